@@ -1,0 +1,24 @@
+import { serviceToken } from '#app/arch/serviceLocator.ts'
+import type { ViewContext } from '#app/arch/ViewContext.ts'
+
+export interface PushOptions {
+  /** The view that pushes; its nearest stack is used. Absent: the root. */
+  readonly context?: ViewContext
+  readonly queryParameters?: Readonly<Record<string, unknown>>
+  /** Values for the page that fit no address. */
+  readonly object?: unknown
+}
+
+/** Moves between pages by path. */
+export interface IBrimloRouteNavigator {
+  /** Replaces the current location. */
+  navigate(path: string, options?: Omit<PushOptions, 'context'>): Promise<void>
+  /** Answers what the page closes with; `undefined` when it gives nothing or nothing was opened. */
+  push<Result = unknown>(path: string, options?: PushOptions): Promise<Result | undefined>
+  pop(context: ViewContext, result?: unknown): void
+  popUntil(context: ViewContext, path: string): void
+  /** Whether a page stands under this path. */
+  exists(path: string): Promise<boolean>
+}
+
+export const IBrimloRouteNavigator = serviceToken<IBrimloRouteNavigator>('IBrimloRouteNavigator')

@@ -1,0 +1,45 @@
+/** A value that can be followed from anywhere, views included (`useValue`). */
+export interface ValueListenable<T> {
+  readonly value: T
+  /** Calls `listener` after each change, until the returned function is called. */
+  listen(listener: () => void): () => void
+}
+
+/** Listeners hear only of a different value: by identity, or by `same` where one is given. */
+export class ValueNotifier<T> implements ValueListenable<T> {
+  readonly #listeners = new Set<() => void>()
+  readonly #same: (a: T, b: T) => boolean
+  #value: T
+
+  constructor(value: T, same: (a: T, b: T) => boolean = Object.is) {
+    this.#value = value
+    this.#same = same
+  }
+
+  get value(): T {
+    return this.#value
+  }
+
+  set value(next: T) {
+    if (this.#same(this.#value, next)) return
+    this.#value = next
+    for (const listener of [...this.#listeners]) {
+      if (this.#listeners.has(listener)) listener()
+    }
+  }
+
+  listen = (listener: () => void): (() => void) => {
+    // One entry a call, so that the same function can listen twice.
+    const entry = () => {
+      listener()
+    }
+    this.#listeners.add(entry)
+    return () => {
+      this.#listeners.delete(entry)
+    }
+  }
+
+  get hasListeners(): boolean {
+    return this.#listeners.size > 0
+  }
+}

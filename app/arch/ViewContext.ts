@@ -1,0 +1,3 @@
+export interface ViewContext {
+  readonly mounted: boolean
+}

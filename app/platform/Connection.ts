@@ -1,0 +1,115 @@
+import { PlatformException, platformCodes } from '#app/platform/PlatformException.ts'
+import { decodeFrame, encodeFrame, type Handle, type Transport } from '#app/platform/wire.ts'
+
+interface Waiting {
+  resolve(value: unknown): void
+  reject(failure: PlatformException): void
+}
+
+type Listeners = Readonly<Record<string, ((...args: unknown[]) => unknown) | undefined>>
+
+/** The application's end of the socket: calls that wait for an answer, and what it has open. */
+export class Connection {
+  readonly #transport: Transport
+  readonly #waiting = new Map<number, Waiting>()
+  readonly #open = new Map<number, Listeners>()
+  #lastId = 0
+  #closed = false
+
+  constructor(transport: Transport) {
+    this.#transport = transport
+    transport.onFrame = (frame) => {
+      this.#receive(decodeFrame(frame))
+    }
+    transport.onClose = () => {
+      this.#end()
+    }
+  }
+
+  call(group: string, method: string, args: readonly unknown[]): Promise<unknown> {
+    if (this.#closed) return Promise.reject(disconnected())
+    const id = ++this.#lastId
+    return new Promise((resolve, reject) => {
+      this.#waiting.set(id, { resolve, reject })
+      this.#transport.send(encodeFrame(['call', id, group, method, ...args]))
+    })
+  }
+
+  open<Events extends object>(listeners: Events): Handle<Events> {
+    const handle = ++this.#lastId
+    this.#open.set(handle, listeners as Listeners)
+    return handle as Handle<Events>
+  }
+
+  close(handle: Handle<unknown>): void {
+    if (this.#open.delete(handle) && !this.#closed) {
+      this.#transport.send(encodeFrame(['close', handle]))
+    }
+  }
+
+  /** Leaves the phone: what is open there closes, and calls on their way fail. */
+  end(): void {
+    this.#transport.close()
+    this.#end()
+  }
+
+  #end(): void {
+    if (this.#closed) return
+    this.#closed = true
+    this.#open.clear()
+    for (const waiting of this.#waiting.values()) waiting.reject(disconnected())
+    this.#waiting.clear()
+  }
+
+  #receive(message: ReturnType<typeof decodeFrame>): void {
+    switch (message[0]) {
+      case 'answer':
+        this.#take(message[1])?.resolve(message[2])
+        break
+      case 'failure':
+        this.#take(message[1])?.reject(new PlatformException(message[2], message[3], message[4]))
+        break
+      case 'event':
+        this.#deliver(message[1], message[2], message[3], message.slice(4))
+        break
+    }
+  }
+
+  #take(id: number): Waiting | undefined {
+    const waiting = this.#waiting.get(id)
+    this.#waiting.delete(id)
+    return waiting
+  }
+
+  #deliver(id: number, handle: number, name: string, args: unknown[]): void {
+    const listener = this.#open.get(handle)?.[name]
+    if (id === 0) {
+      listener?.(...args)
+      return
+    }
+    void this.#answer(id, listener, args)
+  }
+
+  async #answer(id: number, listener: Listeners[string], args: unknown[]): Promise<void> {
+    try {
+      if (!listener) throw new PlatformException(platformCodes.missing)
+      const value = await listener(...args)
+      this.#transport.send(encodeFrame(['answer', id, value ?? null]))
+    } catch (error) {
+      const { code, message, details } = toPlatformException(error)
+      this.#transport.send(encodeFrame(['failure', id, code, message, details ?? null]))
+    }
+  }
+}
+
+export function toPlatformException(error: unknown): PlatformException {
+  if (error instanceof PlatformException) return error
+  return new PlatformException(
+    platformCodes.error,
+    error instanceof Error ? error.message : String(error),
+  )
+}
+
+function disconnected(): PlatformException {
+  return new PlatformException(platformCodes.disconnected, 'The phone has gone')
+}

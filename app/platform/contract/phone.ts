@@ -1,0 +1,145 @@
+import type { Handle } from '#app/platform/wire.ts'
+
+/** The phone around the application: its state, its screen, its owner's wishes. */
+
+export type LifecycleState = 'resumed' | 'inactive' | 'hidden' | 'paused' | 'detached'
+
+export interface LifecycleGroup {
+  watch(watcher: Handle<{ changed(state: LifecycleState): void }>): void
+  /** The owner asked for the way back: the key, the gesture, the button. */
+  watchBack(watcher: Handle<{ back(): void }>): void
+  /** Ends the application. */
+  exit(): void
+}
+
+export interface PackageInfo {
+  readonly packageName: string
+  readonly version: string
+  readonly buildNumber: string
+}
+
+export interface DeviceInfo {
+  readonly model: string
+  readonly device: string
+  readonly brand: string
+  readonly manufacturer: string
+  readonly display: string
+  /** The system's release version. */
+  readonly release: string
+}
+
+export interface InfoGroup {
+  package(): PackageInfo
+  device(): DeviceInfo
+  /** Domain under which the provider's hosts stand. */
+  provider(): string
+}
+
+export type PermissionKind =
+  | 'camera'
+  | 'storage'
+  | 'location'
+  | 'microphone'
+  | 'photos'
+  | 'mediaLibrary'
+  | 'sensors'
+  | 'bluetooth'
+  | 'notification'
+  | 'contacts'
+  | 'reminders'
+  | 'activityRecognition'
+  | 'phone'
+
+export type PermissionStatus = 'granted' | 'denied' | 'permanentlyDenied'
+
+export interface PermissionsGroup {
+  status(kind: PermissionKind): PermissionStatus
+  /** Asks the owner, unless the answer stands already. */
+  request(kind: PermissionKind): PermissionStatus
+}
+
+export interface NotificationsGroup {
+  enabled(): boolean | null
+  cancel(id: number): void
+  openSettings(): void
+  openGeneralSettings(): void
+}
+
+export interface LinksGroup {
+  /** The link that started the application, as it was written. */
+  initialLink(): string | null
+  initialPushPayload(): string | null
+  watch(
+    watcher: Handle<{ link(text: string | null): void; pushPayload(text: string | null): void }>,
+  ): void
+}
+
+export interface LauncherGroup {
+  isInstalled(packageName: string): boolean
+  /** Brings another application of the phone to the front; `false` when it isn't there. */
+  openPackage(packageName: string): boolean
+  canOpen(url: string): boolean
+  /** Opens a link outside the application; `nonBrowser` refuses to fall back to a browser. */
+  open(url: string, how: 'external' | 'nonBrowser'): boolean
+}
+
+export interface SystemBarStyle {
+  readonly statusBarColor?: string
+  readonly statusBarIconBrightness?: 'light' | 'dark'
+  readonly statusBarBrightness?: 'light' | 'dark'
+  readonly systemNavigationBarColor?: string
+}
+
+export interface Insets {
+  readonly top: number
+  readonly right: number
+  readonly bottom: number
+  readonly left: number
+}
+
+/** Sizes in logical pixels. */
+export interface ScreenMetrics {
+  readonly padding: Insets
+  readonly viewPadding: Insets
+  readonly viewInsets: Insets
+  readonly gestureInsets: Insets
+  readonly disableAnimations: boolean
+}
+
+export type Orientation = 'portraitUp' | 'landscapeLeft' | 'landscapeRight'
+
+export interface ScreenGroup {
+  metrics(): ScreenMetrics
+  watchMetrics(watcher: Handle<{ changed(metrics: ScreenMetrics): void }>): void
+  /** Heights of the soft keyboard; 0 once it has gone. */
+  watchKeyboard(watcher: Handle<{ height(pixels: number): void }>): void
+  styleBars(style: SystemBarStyle): void
+  setTitle(title: string): void
+  /** An empty list allows all of them. */
+  preferOrientations(orientations: readonly Orientation[]): void
+}
+
+export interface TouchGroup {
+  lightImpact(): void
+  /** Milliseconds to wait, vibrate, wait, vibrate, … */
+  vibrate(pattern: readonly number[]): void
+}
+
+export interface ClipboardGroup {
+  setText(text: string): void
+  getText(): string | null
+}
+
+export interface PickerOptions {
+  /** How many at most; counts from 2 up. */
+  readonly limit?: number
+  /** JPEG quality from 0 to 100; absent keeps the files as they are. */
+  readonly quality?: number
+  readonly videos?: boolean
+}
+
+export interface MediaGroup {
+  /** Paths in the order of picking, none when the owner cancelled. */
+  pick(options: PickerOptions): string[]
+  saveToGallery(path: string): void
+}

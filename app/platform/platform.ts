@@ -1,0 +1,48 @@
+import { Connection } from '#app/platform/Connection.ts'
+import type { Platform } from '#app/platform/Contract.ts'
+import { PlatformException, platformCodes } from '#app/platform/PlatformException.ts'
+import type { Handle, Transport } from '#app/platform/wire.ts'
+
+let connection: Connection | undefined
+
+/** Connects the application to its phone; an earlier connection ends. */
+export function connectPlatform(transport: Transport): Connection {
+  connection?.end()
+  connection = new Connection(transport)
+  return connection
+}
+
+/**
+ * Opens something on the phone: hand the result to the call that starts it, and `closeHandle` it
+ * when it's over. `listeners` hear the events of the type that the call names.
+ */
+export function openHandle<Events extends object>(listeners: Events): Handle<Events> {
+  if (!connection) throw notConnected()
+  return connection.open(listeners)
+}
+
+export function closeHandle(handle: Handle<unknown>): void {
+  connection?.close(handle)
+}
+
+/** The phone, as the contract describes it: `await platform.files.readText(path)`. */
+export const platform = new Proxy({} as Platform, {
+  get(groups: Record<string, unknown>, name: string) {
+    groups[name] ??= group(name)
+    return groups[name]
+  },
+})
+
+function group(name: string): unknown {
+  return new Proxy({} as Record<string, unknown>, {
+    get(methods, method: string) {
+      methods[method] ??= (...args: unknown[]) =>
+        connection ? connection.call(name, method, args) : Promise.reject(notConnected())
+      return methods[method]
+    },
+  })
+}
+
+function notConnected(): PlatformException {
+  return new PlatformException(platformCodes.disconnected, 'No phone is connected')
+}

@@ -1,0 +1,182 @@
+import { EventEmitter } from 'node:events'
+import { join } from 'node:path'
+import type { ConnectivityKind } from '#app/platform/contract/network.ts'
+import type {
+  LifecycleState,
+  PermissionKind,
+  PermissionStatus,
+} from '#app/platform/contract/phone.ts'
+import { StoredFile } from '#device/StoredFile.ts'
+
+/** What happens on the phone outside the application, by name. */
+export interface PhoneEvents {
+  connectivity: [kinds: ConnectivityKind[]]
+  lifecycle: [state: LifecycleState]
+  back: []
+  link: [text: string]
+  pushPayload: [text: string]
+}
+
+export interface Notification {
+  readonly id: number
+  readonly title: string
+  readonly text: string
+}
+
+export interface Login {
+  readonly brimlo_id: string
+  readonly pkey: string
+}
+
+interface Stored {
+  /** What the owner answers when asked; `true` unless told otherwise. */
+  readonly allows: Partial<Record<PermissionKind | 'vpn', boolean>>
+  readonly asked: readonly (PermissionKind | 'vpn')[]
+  /** Package names of the installed applications. */
+  readonly apps: readonly string[]
+  readonly login: Login | null
+}
+
+/**
+ * The person who holds the phone, played by a test, the command line or the control panel. What
+ * they decide lasts as long as the data folder.
+ */
+export class Owner extends EventEmitter<PhoneEvents> {
+  readonly #stored: StoredFile<Stored>
+  readonly #notifications = new Map<number, Notification & { tapped(): void }>()
+  #connectivity: ConnectivityKind[] = ['wifi']
+  #initialLink: string | null = null
+  #initialPushPayload: string | null = null
+
+  constructor(data: string, initial: Pick<Stored, 'apps' | 'login'>) {
+    super()
+    this.#stored = new StoredFile<Stored>(join(data, 'owner.json'), {
+      allows: {},
+      asked: [],
+      ...initial,
+    })
+  }
+
+  // Permissions
+
+  /** Decides a permission: the answer to the next question, and to what was granted before. */
+  allow(kind: PermissionKind | 'vpn', allowed: boolean): void {
+    this.#change({ allows: { ...this.#stored.value.allows, [kind]: allowed } })
+  }
+
+  permission(kind: PermissionKind | 'vpn'): PermissionStatus {
+    const { allows, asked } = this.#stored.value
+    return asked.includes(kind) && allows[kind] !== false ? 'granted' : 'denied'
+  }
+
+  ask(kind: PermissionKind | 'vpn'): PermissionStatus {
+    const { asked } = this.#stored.value
+    if (!asked.includes(kind)) this.#change({ asked: [...asked, kind] })
+    return this.permission(kind)
+  }
+
+  // Network
+
+  get connectivity(): ConnectivityKind[] {
+    return this.#connectivity
+  }
+
+  get online(): boolean {
+    return !this.#connectivity.includes('none')
+  }
+
+  /** An empty list is a phone without any connection. */
+  connect(kinds: ConnectivityKind[]): void {
+    this.#connectivity = kinds.length > 0 ? kinds : ['none']
+    this.emit('connectivity', this.#connectivity)
+  }
+
+  // Applications and links
+
+  get apps(): readonly string[] {
+    return this.#stored.value.apps
+  }
+
+  install(packageName: string): void {
+    this.#change({ apps: [...new Set([...this.apps, packageName])] })
+  }
+
+  uninstall(packageName: string): void {
+    this.#change({ apps: this.apps.filter((name) => name !== packageName) })
+  }
+
+  get login(): Login | null {
+    return this.#stored.value.login
+  }
+
+  /** Puts a login on the phone, outside the application; it finds it at its next start. */
+  setLogin(login: Login | null): void {
+    this.#change({ login })
+  }
+
+  /** The link or push message that the application was started with, for its first look. */
+  get initialLink(): string | null {
+    return this.#initialLink
+  }
+
+  get initialPushPayload(): string | null {
+    return this.#initialPushPayload
+  }
+
+  startWith({
+    link = null,
+    pushPayload = null,
+  }: {
+    link?: string | null
+    pushPayload?: string | null
+  }): void {
+    this.#initialLink = link
+    this.#initialPushPayload = pushPayload
+  }
+
+  openLink(text: string): void {
+    this.emit('link', text)
+  }
+
+  // The screen
+
+  pressBack(): void {
+    this.emit('back')
+  }
+
+  setLifecycle(state: LifecycleState): void {
+    this.emit('lifecycle', state)
+  }
+
+  // Notifications
+
+  get notifications(): Notification[] {
+    return [...this.#notifications.values()].map(({ id, title, text }) => ({ id, title, text }))
+  }
+
+  post(notification: Notification, tapped: () => void): void {
+    this.#notifications.set(notification.id, { ...notification, tapped })
+  }
+
+  cancel(id: number): void {
+    this.#notifications.delete(id)
+  }
+
+  tap(id: number): void {
+    const notification = this.#notifications.get(id)
+    if (!notification) throw new Error(`No notification ${id}`)
+    notification.tapped()
+  }
+
+  /** A push message arrives while the application isn't in front; a tap hands its payload over. */
+  receivePush(notification: Notification, payload: string): void {
+    this.post(notification, () => {
+      this.cancel(notification.id)
+      this.emit('pushPayload', payload)
+    })
+  }
+
+  #change(changes: Partial<Stored>): void {
+    void this.#stored.set({ ...this.#stored.value, ...changes })
+  }
+}

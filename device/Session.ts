@@ -1,0 +1,144 @@
+import { toPlatformException } from '#app/platform/Connection.ts'
+import type { AnyService } from '#app/platform/Contract.ts'
+import { PlatformException, platformCodes } from '#app/platform/PlatformException.ts'
+import {
+  decodeFrame,
+  encodeFrame,
+  type Handle,
+  type Message,
+  type Transport,
+} from '#app/platform/wire.ts'
+
+type EventArgs<Listener> = Listener extends (...args: infer Args) => unknown ? Args : never
+type EventAnswer<Listener> = Listener extends (...args: never[]) => infer Answer
+  ? Awaited<Answer>
+  : never
+
+/** Gives the service of a group, or nothing when the phone has no such group. */
+export type FindService = (
+  group: string,
+) => Promise<AnyService | undefined> | AnyService | undefined
+
+/**
+ * The phone's end of the socket, for one running application. What the application opens is
+ * registered here, so that it closes when the application closes it, reloads or dies.
+ */
+export class Session {
+  readonly #transport: Transport
+  readonly #findService: FindService
+  readonly #open = new Map<number, Set<() => void>>()
+  readonly #asked = new Map<number, { resolve(value: never): void; reject(error: Error): void }>()
+  readonly #ended: (() => void)[] = []
+  #lastId = 0
+  #over = false
+
+  constructor(transport: Transport, findService: FindService) {
+    this.#transport = transport
+    this.#findService = findService
+    transport.onFrame = (frame) => {
+      this.#receive(decodeFrame(frame))
+    }
+    transport.onClose = () => {
+      this.end()
+    }
+  }
+
+  /** Runs `close` once the application has closed this handle, or is gone. */
+  onClose(handle: Handle<unknown>, close: () => void): void {
+    if (this.#over) {
+      close()
+      return
+    }
+    const closers = this.#open.get(handle) ?? new Set()
+    closers.add(close)
+    this.#open.set(handle, closers)
+  }
+
+  onEnd(listener: () => void): void {
+    this.#ended.push(listener)
+  }
+
+  tell<Events, Name extends keyof Events & string>(
+    handle: Handle<Events>,
+    name: Name,
+    ...args: EventArgs<Events[Name]>
+  ): void {
+    this.#send(['event', 0, handle, name, ...args])
+  }
+
+  /** Like `tell`, for events that the application answers. */
+  ask<Events, Name extends keyof Events & string>(
+    handle: Handle<Events>,
+    name: Name,
+    ...args: EventArgs<Events[Name]>
+  ): Promise<EventAnswer<Events[Name]>> {
+    return new Promise((resolve, reject) => {
+      if (this.#over) {
+        reject(gone())
+        return
+      }
+      const id = ++this.#lastId
+      this.#asked.set(id, { resolve, reject })
+      this.#send(['event', id, handle, name, ...args])
+    })
+  }
+
+  end(): void {
+    if (this.#over) return
+    this.#over = true
+    for (const handle of [...this.#open.keys()]) this.#close(handle)
+    for (const asked of this.#asked.values()) asked.reject(gone())
+    this.#asked.clear()
+    for (const listener of this.#ended) listener()
+    this.#transport.close()
+  }
+
+  #send(message: Message): void {
+    if (!this.#over) this.#transport.send(encodeFrame(message))
+  }
+
+  #receive(message: Message): void {
+    switch (message[0]) {
+      case 'call':
+        void this.#call(message[1], message[2], message[3], message.slice(4))
+        break
+      case 'close':
+        this.#close(message[1])
+        break
+      case 'answer':
+        this.#asked.get(message[1])?.resolve(message[2] as never)
+        this.#asked.delete(message[1])
+        break
+      case 'failure':
+        this.#asked
+          .get(message[1])
+          ?.reject(new PlatformException(message[2], message[3], message[4]))
+        this.#asked.delete(message[1])
+        break
+    }
+  }
+
+  async #call(id: number, group: string, method: string, args: readonly unknown[]): Promise<void> {
+    try {
+      const found = this.#findService(group)
+      const service = found instanceof Promise ? await found : found
+      const run = service && Object.hasOwn(service, method) ? service[method] : undefined
+      if (!run) throw new PlatformException(platformCodes.missing, `${group}.${method}`)
+      const value = await run(...(args as never[]))
+      this.#send(['answer', id, value ?? null])
+    } catch (error) {
+      const { code, message, details } = toPlatformException(error)
+      this.#send(['failure', id, code, message || null, details ?? null])
+    }
+  }
+
+  #close(handle: number): void {
+    const closers = this.#open.get(handle)
+    this.#open.delete(handle)
+    for (const close of closers ?? []) close()
+  }
+}
+
+function gone(): PlatformException {
+  return new PlatformException(platformCodes.disconnected, 'The application has gone')
+}
