@@ -5,16 +5,22 @@ import type {
   LifecycleState,
   PermissionKind,
   PermissionStatus,
+  ScreenMetrics,
 } from '#app/platform/contract/phone.ts'
-import { StoredFile } from '#device/StoredFile.ts'
+import { readJsonFile } from '#device/StoredFile.ts'
+import { writeWholeSync } from '#device/writeWhole.ts'
 
 /** What happens on the phone outside the application, by name. */
 export interface PhoneEvents {
   connectivity: [kinds: ConnectivityKind[]]
   lifecycle: [state: LifecycleState]
   back: []
+  /** The application ended itself: whoever shows it closes its window. */
+  exit: []
   link: [text: string]
   pushPayload: [text: string]
+  metrics: [metrics: ScreenMetrics]
+  keyboard: [height: number]
 }
 
 export interface Notification {
@@ -37,40 +43,62 @@ interface Stored {
   readonly login: Login | null
 }
 
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 }
+
 /**
  * The person who holds the phone, played by a test, the command line or the control panel. What
  * they decide lasts as long as the data folder.
  */
 export class Owner extends EventEmitter<PhoneEvents> {
-  readonly #stored: StoredFile<Stored>
+  readonly #path: string
+  #stored: Stored
   readonly #notifications = new Map<number, Notification & { tapped(): void }>()
   #connectivity: ConnectivityKind[] = ['wifi']
   #initialLink: string | null = null
   #initialPushPayload: string | null = null
+  #metrics: ScreenMetrics = {
+    padding: noInsets,
+    viewPadding: noInsets,
+    viewInsets: noInsets,
+    gestureInsets: noInsets,
+    disableAnimations: false,
+  }
+  /** What was copied last, in the application or outside. */
+  clipboard: string | null = null
 
   constructor(data: string, initial: Pick<Stored, 'apps' | 'login'>) {
     super()
-    this.#stored = new StoredFile<Stored>(join(data, 'owner.json'), {
-      allows: {},
-      asked: [],
-      ...initial,
-    })
+    this.#path = join(data, 'owner.json')
+    this.#stored = readJsonFile<Stored>(this.#path) ?? { allows: {}, asked: [], ...initial }
+  }
+
+  /** Like `on`; answers how to stop. */
+  listen<Name extends keyof PhoneEvents>(
+    name: Name,
+    listener: (...args: PhoneEvents[Name]) => void,
+  ): () => void {
+    const typed = listener as Parameters<typeof this.on<Name>>[1]
+    this.on(name, typed)
+    return () => this.off(name, typed)
   }
 
   // Permissions
 
   /** Decides a permission: the answer to the next question, and to what was granted before. */
   allow(kind: PermissionKind | 'vpn', allowed: boolean): void {
-    this.#change({ allows: { ...this.#stored.value.allows, [kind]: allowed } })
+    this.#change({ allows: { ...this.#stored.allows, [kind]: allowed } })
+  }
+
+  allows(kind: PermissionKind | 'vpn'): boolean {
+    return this.#stored.allows[kind] !== false
   }
 
   permission(kind: PermissionKind | 'vpn'): PermissionStatus {
-    const { allows, asked } = this.#stored.value
-    return asked.includes(kind) && allows[kind] !== false ? 'granted' : 'denied'
+    return this.#stored.asked.includes(kind) && this.allows(kind) ? 'granted' : 'denied'
   }
 
   ask(kind: PermissionKind | 'vpn'): PermissionStatus {
-    const { asked } = this.#stored.value
+    const { asked } = this.#stored
     if (!asked.includes(kind)) this.#change({ asked: [...asked, kind] })
     return this.permission(kind)
   }
@@ -94,7 +122,7 @@ export class Owner extends EventEmitter<PhoneEvents> {
   // Applications and links
 
   get apps(): readonly string[] {
-    return this.#stored.value.apps
+    return this.#stored.apps
   }
 
   install(packageName: string): void {
@@ -106,7 +134,7 @@ export class Owner extends EventEmitter<PhoneEvents> {
   }
 
   get login(): Login | null {
-    return this.#stored.value.login
+    return this.#stored.login
   }
 
   /** Puts a login on the phone, outside the application; it finds it at its next start. */
@@ -148,6 +176,25 @@ export class Owner extends EventEmitter<PhoneEvents> {
     this.emit('lifecycle', state)
   }
 
+  get metrics(): ScreenMetrics {
+    return this.#metrics
+  }
+
+  setMetrics(changes: Partial<ScreenMetrics>): void {
+    this.#metrics = { ...this.#metrics, ...changes }
+    this.emit('metrics', this.#metrics)
+  }
+
+  /** Opens the soft keyboard; a height of 0 closes it. */
+  showKeyboard(height: number): void {
+    const { viewInsets, viewPadding } = this.#metrics
+    this.setMetrics({
+      viewInsets: { ...viewInsets, bottom: height },
+      padding: { ...viewPadding, bottom: Math.max(0, viewPadding.bottom - height) },
+    })
+    this.emit('keyboard', height)
+  }
+
   // Notifications
 
   get notifications(): Notification[] {
@@ -176,7 +223,9 @@ export class Owner extends EventEmitter<PhoneEvents> {
     })
   }
 
+  /** Kept at once: a phone that starts on the same folder a moment later knows of it. */
   #change(changes: Partial<Stored>): void {
-    void this.#stored.set({ ...this.#stored.value, ...changes })
+    this.#stored = { ...this.#stored, ...changes }
+    writeWholeSync(this.#path, JSON.stringify(this.#stored))
   }
 }

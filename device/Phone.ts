@@ -8,6 +8,7 @@ import { folders } from '#device/paths.ts'
 import { Session } from '#device/Session.ts'
 import { StoredFile } from '#device/StoredFile.ts'
 import { services } from '#device/services.ts'
+import { removeDrafts } from '#device/writeWhole.ts'
 
 /** The provider that the phone talks to: its domain, and where its hosts really are. */
 export interface Provider {
@@ -25,6 +26,8 @@ export interface PhoneOptions {
   readonly provider: Provider
   readonly login?: Login | null
   readonly apps?: readonly string[]
+  /** Hands web links to this machine's browser, besides writing them down. */
+  readonly openLinks?: boolean
 }
 
 /** Something the phone can only write down: a vibration, a link it has no application for. */
@@ -43,17 +46,25 @@ export type ServiceFactory<Name extends keyof Contract> = (
 export class Phone {
   readonly data: string
   readonly provider: Provider
+  readonly openLinks: boolean
   readonly owner: Owner
   readonly preferences: StoredFile<Readonly<Record<string, Preference>>>
   readonly acts: Act[] = []
+  /** Where the application's files can be shown from; set by the server that serves them. */
+  fileAddress = ''
+  readonly #cleaning: NodeJS.Timeout
   #running: Session | undefined
 
-  constructor({ data, provider, login = null, apps = [] }: PhoneOptions) {
+  constructor({ data, provider, login = null, apps = [], openLinks = false }: PhoneOptions) {
     this.data = data
     this.provider = provider
+    this.openLinks = openLinks
     for (const folder of Object.values(folders)) {
       mkdirSync(join(data, 'files', folder), { recursive: true, mode: 0o700 })
     }
+    // What an earlier run left can wait until the application is on screen.
+    const started = Date.now()
+    this.#cleaning = setTimeout(() => void removeDrafts(data, started), 10_000).unref()
     this.owner = new Owner(data, { login, apps })
     this.preferences = new StoredFile(join(data, 'preferences.json'), {})
   }
@@ -67,11 +78,10 @@ export class Phone {
         const service = make(group, this, session)
         made.set(group, service)
         // From now on without a detour, so that calls run as they come.
-        if (service instanceof Promise)
-          void service.then(
-            (ready) => made.set(group, ready),
-            () => {},
-          )
+        service.then(
+          (ready) => made.set(group, ready),
+          () => {},
+        )
       }
       return made.get(group)
     })
@@ -79,8 +89,11 @@ export class Phone {
     return session
   }
 
-  close(): void {
+  /** Ends the application, and waits until its preferences are kept. */
+  async close(): Promise<void> {
+    clearTimeout(this.#cleaning)
     this.#running?.end()
+    await this.preferences.settle()
   }
 
   /** Writes down what a desktop can't do, for tests and for the owner's panel. */

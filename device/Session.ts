@@ -27,6 +27,8 @@ export class Session {
   readonly #transport: Transport
   readonly #findService: FindService
   readonly #open = new Map<number, Set<() => void>>()
+  /** Handles that the application closed before their call got as far as `onClose`. */
+  readonly #closedEarly = new Set<number>()
   readonly #asked = new Map<number, { resolve(value: never): void; reject(error: Error): void }>()
   readonly #ended: (() => void)[] = []
   #lastId = 0
@@ -45,7 +47,7 @@ export class Session {
 
   /** Runs `close` once the application has closed this handle, or is gone. */
   onClose(handle: Handle<unknown>, close: () => void): void {
-    if (this.#over) {
+    if (this.#over || this.#closedEarly.has(handle)) {
       close()
       return
     }
@@ -55,7 +57,8 @@ export class Session {
   }
 
   onEnd(listener: () => void): void {
-    this.#ended.push(listener)
+    if (this.#over) listener()
+    else this.#ended.push(listener)
   }
 
   tell<Events, Name extends keyof Events & string>(
@@ -122,6 +125,7 @@ export class Session {
     try {
       const found = this.#findService(group)
       const service = found instanceof Promise ? await found : found
+      if (this.#over) return
       const run = service && Object.hasOwn(service, method) ? service[method] : undefined
       if (!run) throw new PlatformException(platformCodes.missing, `${group}.${method}`)
       const value = await run(...(args as never[]))
@@ -134,6 +138,7 @@ export class Session {
 
   #close(handle: number): void {
     const closers = this.#open.get(handle)
+    if (!closers) this.#closedEarly.add(handle)
     this.#open.delete(handle)
     for (const close of closers ?? []) close()
   }

@@ -25,6 +25,11 @@ export class StoredFile<T> {
     return this.#next
   }
 
+  /** Waits for what is being written. */
+  async settle(): Promise<void> {
+    await (this.#next ?? this.#writing)?.catch(() => {})
+  }
+
   #write(): Promise<void> {
     this.#next = undefined
     const writing = writeWhole(this.#path, JSON.stringify(this.#value)).finally(() => {

@@ -15,8 +15,8 @@ export function testPhone(options: Partial<PhoneOptions> = {}): Phone & Disposab
   startApplication(phone)
   return Object.assign(phone, {
     [Symbol.dispose]() {
-      phone.close()
-      if (!options.data) rmSync(data, { recursive: true, force: true })
+      const closed = phone.close()
+      if (!options.data) void closed.then(() => rmSync(data, { recursive: true, force: true }))
     },
   })
 }

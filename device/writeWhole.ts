@@ -1,15 +1,20 @@
 import { randomUUID } from 'node:crypto'
-import { mkdir, open, rename, rm } from 'node:fs/promises'
-import { dirname } from 'node:path'
+import { renameSync, writeFileSync } from 'node:fs'
+import { mkdir, open, readdir, rename, rm, stat, writeFile } from 'node:fs/promises'
+import { basename, dirname, join } from 'node:path'
 
 /** Replaces a file's content so that a crash at any moment leaves the old or the new one, whole. */
-export async function writeWhole(path: string, content: string | Uint8Array): Promise<void> {
-  await mkdir(dirname(path), { recursive: true, mode: 0o700 })
-  const draft = `${path}.${randomUUID()}.new`
+export async function writeWhole(
+  path: string,
+  content: string | Uint8Array | AsyncIterable<Uint8Array>,
+): Promise<void> {
+  const folder = dirname(path)
+  await mkdir(folder, { recursive: true, mode: 0o700 })
+  const draft = nameDraft(folder)
   try {
     const file = await open(draft, 'w', 0o600)
     try {
-      await file.writeFile(content)
+      await writeFile(file, content)
       await file.sync()
     } finally {
       await file.close()
@@ -18,5 +23,32 @@ export async function writeWhole(path: string, content: string | Uint8Array): Pr
   } catch (error) {
     await rm(draft, { force: true })
     throw error
+  }
+}
+
+/** `writeWhole` at once, in a folder that is there, for what is small and rare. */
+export function writeWholeSync(path: string, content: string): void {
+  const draft = nameDraft(dirname(path))
+  writeFileSync(draft, content, { mode: 0o600, flush: true })
+  renameSync(draft, path)
+}
+
+function nameDraft(folder: string): string {
+  return join(folder, `.${randomUUID()}.new`)
+}
+
+/** Whether a file of this name is one that `writeWhole` hasn't finished. */
+export function isDraft(name: string): boolean {
+  return /^\.[0-9a-f-]{36}\.new$/.test(name)
+}
+
+/** Removes what a crash left unfinished, in a folder and all below it. */
+export async function removeDrafts(folder: string, before: number): Promise<void> {
+  for (const path of await readdir(folder, { recursive: true })) {
+    if (!isDraft(basename(path))) continue
+    const draft = join(folder, path)
+    // One that is being written now is newer, or gone by the time it's looked at.
+    const found = await stat(draft).catch(() => undefined)
+    if (found && found.mtimeMs < before) await rm(draft, { force: true })
   }
 }

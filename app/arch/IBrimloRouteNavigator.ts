@@ -7,12 +7,14 @@ export interface PushOptions {
   readonly queryParameters?: Readonly<Record<string, unknown>>
   /** Values for the page that fit no address. */
   readonly object?: unknown
+  /** Takes the place of the page on top, which closes without an answer. */
+  readonly replace?: boolean
 }
 
 /** Moves between pages by path. */
 export interface IBrimloRouteNavigator {
   /** Replaces the current location. */
-  navigate(path: string, options?: Omit<PushOptions, 'context'>): Promise<void>
+  navigate(path: string, options?: PushOptions): Promise<void>
   /** Answers what the page closes with; `undefined` when it gives nothing or nothing was opened. */
   push<Result = unknown>(path: string, options?: PushOptions): Promise<Result | undefined>
   pop(context: ViewContext, result?: unknown): void

@@ -5,13 +5,18 @@ export interface ValueListenable<T> {
   listen(listener: () => void): () => void
 }
 
+/** Declared as a method, so that a notifier of texts is also one of anything. */
+interface Equality<T> {
+  same(a: T, b: T): boolean
+}
+
 /** Listeners hear only of a different value: by identity, or by `same` where one is given. */
 export class ValueNotifier<T> implements ValueListenable<T> {
   readonly #listeners = new Set<() => void>()
-  readonly #same: (a: T, b: T) => boolean
+  readonly #same: Equality<T>['same']
   #value: T
 
-  constructor(value: T, same: (a: T, b: T) => boolean = Object.is) {
+  constructor(value: T, same: Equality<T>['same'] = Object.is) {
     this.#value = value
     this.#same = same
   }

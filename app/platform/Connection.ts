@@ -104,10 +104,9 @@ export class Connection {
 
 export function toPlatformException(error: unknown): PlatformException {
   if (error instanceof PlatformException) return error
-  return new PlatformException(
-    platformCodes.error,
-    error instanceof Error ? error.message : String(error),
-  )
+  if (!(error instanceof Error)) return new PlatformException(platformCodes.error, String(error))
+  const code = 'code' in error && typeof error.code === 'string' ? error.code : platformCodes.error
+  return new PlatformException(code, error.message)
 }
 
 function disconnected(): PlatformException {

@@ -26,19 +26,20 @@ export function closeHandle(handle: Handle<unknown>): void {
 }
 
 /** The phone, as the contract describes it: `await platform.files.readText(path)`. */
-export const platform = new Proxy({} as Platform, {
-  get(groups: Record<string, unknown>, name: string) {
-    groups[name] ??= group(name)
-    return groups[name]
-  },
-})
+export const platform = byName((group) =>
+  byName((method) => {
+    return (...args: unknown[]) =>
+      connection ? connection.call(group, method, args) : Promise.reject(notConnected())
+  }),
+) as Platform
 
-function group(name: string): unknown {
-  return new Proxy({} as Record<string, unknown>, {
-    get(methods, method: string) {
-      methods[method] ??= (...args: unknown[]) =>
-        connection ? connection.call(name, method, args) : Promise.reject(notConnected())
-      return methods[method]
+/** An object that makes each member at its first use. */
+function byName(make: (name: string) => unknown): object {
+  const members: Record<string, unknown> = {}
+  return new Proxy(members, {
+    get(_, name: string) {
+      members[name] ??= make(name)
+      return members[name]
     },
   })
 }

@@ -33,6 +33,8 @@ export interface InfoGroup {
   device(): DeviceInfo
   /** Domain under which the provider's hosts stand. */
   provider(): string
+  /** An address for `img` and `video`: append the path of one of the application's files. */
+  fileAddress(): string
 }
 
 export type PermissionKind =

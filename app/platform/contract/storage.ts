@@ -48,7 +48,7 @@ export interface FilesGroup {
   remove(path: string): void
 }
 
-export type SqlValue = string | number | null | Uint8Array
+export type SqlValue = string | number | null
 
 /** Whole numbers beyond 2^53 come back as text. */
 export type SqlRow = Record<string, SqlValue>

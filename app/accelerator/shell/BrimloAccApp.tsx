@@ -1,0 +1,42 @@
+import styles from '#app/accelerator/shell/BrimloAccApp.module.css'
+import { routes } from '#app/accelerator/shell/routes.ts'
+import { IBrimloRouteNavigator } from '#app/arch/IBrimloRouteNavigator.ts'
+import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
+import { PageRoutes } from '#app/arch/routes/PageRoutes.ts'
+import { serviceLocator } from '#app/arch/serviceLocator.ts'
+import { EntryStack } from '#app/arch/stack/EntryStack.ts'
+import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
+import { StackView } from '#app/arch/stack/StackView.tsx'
+import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
+import { PhoneFrame } from '#app/ui/phone/PhoneFrame.tsx'
+import { useSystemBack } from '#app/ui/phone/useSystemBack.ts'
+
+/** Opens the first page. Called once, before the first drawing. */
+export async function openFirstPage(): Promise<EntryStack> {
+  const stack = new EntryStack(new ProviderContainer())
+  navigatorKey.attach(stack)
+  const navigator = new BrimloRouteNavigator(new PageRoutes(routes))
+  serviceLocator.registerSingleton(IBrimloRouteNavigator, navigator)
+  await navigator.navigate('/')
+  return stack
+}
+
+export function BrimloAccApp({ stack }: { stack: EntryStack }) {
+  useSystemBack(stack)
+  return (
+    <PhoneFrame>
+      <StackView stack={stack} failed={(retry) => <FailedPage retry={retry} />} />
+    </PhoneFrame>
+  )
+}
+
+function FailedPage({ retry }: { retry: () => void }) {
+  return (
+    <div className={styles.failed} role="alert">
+      <p>页面出错了</p>
+      <button type="button" onClick={retry}>
+        重试
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import type { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts'
+import { gameRank } from '#app/accelerator/engine/state/gameRank.ts'
+import styles from '#app/accelerator/shell/BrimloAccIndexScreen.module.css'
+import { placeholderString } from '#app/arch/converters.ts'
+import { useProvider } from '#app/arch/providers/useProvider.ts'
+import { useViewContext } from '#app/arch/viewScopes.tsx'
+
+/** The application's first page: the games that players accelerate most. */
+export function BrimloAccIndexScreen() {
+  const games = useProvider(gameRank())
+  const { container } = useViewContext()
+  return (
+    <main className={styles.page}>
+      <header className={styles.header}>
+        <h1>Pindle加速器</h1>
+        <p>大家都在加速</p>
+      </header>
+      {games.value && (
+        <ol className={styles.games}>
+          {games.value.map((game) => (
+            <GameRow key={game.appid} game={game} />
+          ))}
+        </ol>
+      )}
+      {games.status === 'loading' && !games.value && (
+        <div className={styles.loading} role="status" aria-label="加载中">
+          {Array.from({ length: 8 }, (_, row) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the rows are all alike
+            <div key={row} />
+          ))}
+        </div>
+      )}
+      {games.status === 'error' && (
+        <div className={styles.failure} role="alert">
+          <p>游戏列表没有加载出来</p>
+          <button type="button" onClick={() => container.notifier(gameRank()).refresh()}>
+            重新加载
+          </button>
+        </div>
+      )}
+    </main>
+  )
+}
+
+function GameRow({ game }: { game: AccGameItem }) {
+  return (
+    <li className={styles.game}>
+      <img src={game.icon} alt="" width={48} height={48} loading="lazy" />
+      <div>
+        <h2>{placeholderString(game.name)}</h2>
+        <p>{game.tags?.map(({ name }) => name).join(' · ')}</p>
+      </div>
+      {game.scoreNew && <strong>{game.scoreNew}</strong>}
+    </li>
+  )
+}

@@ -1,0 +1,71 @@
+import { Lease } from '#app/arch/Lease.ts'
+import type { Notifier } from '#app/arch/providers/Notifier.ts'
+import type { Provider, ProviderRef } from '#app/arch/providers/provider.ts'
+
+type AnyNotifier = Notifier<unknown, unknown>
+
+interface Entry {
+  readonly notifier: AnyNotifier
+  /** Absent for what is kept alive. */
+  readonly lease: Lease | undefined
+}
+
+/** Puts another notifier in a provider's place, for the whole container. */
+export interface Override {
+  readonly provider: Provider
+  readonly create: () => AnyNotifier
+}
+
+export function override<N extends AnyNotifier>(ref: ProviderRef<N>, create: () => N): Override {
+  return { provider: ref.provider, create }
+}
+
+/** All provider states of the application: made at first use, dropped when nobody uses them. */
+export class ProviderContainer {
+  readonly #entries = new Map<string, Entry>()
+  readonly #overrides: ReadonlyMap<Provider, () => AnyNotifier>
+
+  constructor(overrides: readonly Override[] = []) {
+    this.#overrides = new Map(overrides.map(({ provider, create }) => [provider, create]))
+  }
+
+  notifier<N extends AnyNotifier>(ref: ProviderRef<N>): N {
+    return this.#entry(ref).notifier as N
+  }
+
+  read<State>(ref: ProviderRef<Notifier<State, unknown>>): State {
+    return this.notifier(ref).state
+  }
+
+  /** The notifier if it exists at this moment; never makes one. */
+  find<N extends AnyNotifier>(ref: ProviderRef<N>): N | undefined {
+    return this.#entries.get(ref.key)?.notifier as N | undefined
+  }
+
+  /** Keeps the provider alive until the answer is called. */
+  hold(ref: ProviderRef): () => void {
+    return this.#entry(ref).lease?.hold() ?? (() => {})
+  }
+
+  #entry(ref: ProviderRef): Entry {
+    const existing = this.#entries.get(ref.key)
+    if (existing) return existing
+    const { provider } = ref
+    const notifier = (this.#overrides.get(provider) ?? provider.create)()
+    const lease = provider.keepAlive
+      ? undefined
+      : new Lease(() => {
+          this.#entries.delete(ref.key)
+          notifier.dispose()
+        })
+    const entry = { notifier, lease }
+    this.#entries.set(ref.key, entry)
+    try {
+      notifier.start(this, ref.args as never)
+    } catch (error) {
+      this.#entries.delete(ref.key)
+      throw error
+    }
+    return entry
+  }
+}

@@ -1,0 +1,101 @@
+/** How values of one kind are read and written. */
+export interface Kind<T> {
+  /** Reads a present value; `undefined` when it can't be read as this kind. */
+  readonly read: (value: unknown) => T | undefined
+  /** The JSON form, where it isn't the value itself. */
+  write?(value: T): unknown
+  /** Stands for an unreadable value; without one, an unreadable value fails the whole reading. */
+  readonly fallback?: T
+}
+
+declare const single: unique symbol
+declare const several: unique symbol
+
+/** A record, named through a function so that records can contain themselves. */
+export interface OneOf<Thunk> {
+  readonly [single]: Thunk
+}
+
+export interface ListOf<Element> {
+  readonly [several]: Element
+}
+
+type Made<Element> =
+  Element extends Kind<infer T>
+    ? T
+    : Element extends () => infer Read
+      ? Read extends abstract new (
+          ...args: never[]
+        ) => infer Instance
+        ? Instance
+        : Read extends { fromJson(json: unknown): infer Member }
+          ? Member
+          : never
+      : never
+
+type Resolved<T> =
+  T extends OneOf<infer Thunk> ? Made<Thunk> : T extends ListOf<infer E> ? readonly Made<E>[] : T
+
+/** The type of a row's value. */
+export type ValueOf<Row> = Row extends Field<infer T, infer Missing> ? Resolved<T> | Missing : never
+
+/** Marks a missing or unreadable value that fails the whole reading. */
+export const fails = Symbol('fails')
+
+interface Rules {
+  readonly missing: unknown
+  readonly unreadable: unknown
+  /** What is written for a value that is absent: nothing, `null` or an empty text. */
+  readonly absent: undefined | null | ''
+}
+
+/** One row of a record's table. Each rule gives a new row. */
+export class Field<T, Missing = undefined> {
+  declare protected readonly type: (value: T) => Missing
+  /** Where the value stands; the first key that is present is read, the first of all written. */
+  readonly keys: readonly string[]
+  readonly kind: Kind<unknown>
+  readonly rules: Rules
+
+  constructor(keys: string | readonly string[], kind: Kind<unknown>, rules?: Rules) {
+    this.keys = typeof keys === 'string' ? [keys] : keys
+    this.kind = kind
+    this.rules = rules ?? {
+      missing: undefined,
+      unreadable: 'fallback' in kind ? kind.fallback : fails,
+      absent: undefined,
+    }
+  }
+
+  /** A missing value becomes this one. */
+  or<Default extends Resolved<T> | null>(
+    value: Default,
+  ): Field<T, Default extends null ? null : never> {
+    return new Field(this.keys, this.kind, { ...this.rules, missing: value })
+  }
+
+  /** A missing value fails the whole reading. */
+  must(): Field<T, never> {
+    return new Field(this.keys, this.kind, { ...this.rules, missing: fails })
+  }
+
+  /** An unreadable value becomes this one, in place of the kind's own fallback. */
+  unreadable(value: Resolved<T> | undefined): Field<T, Missing> {
+    return new Field(this.keys, this.kind, { ...this.rules, unreadable: value })
+  }
+
+  /** An unreadable value fails the whole reading. */
+  mustRead(): Field<T, Missing> {
+    return new Field(this.keys, this.kind, { ...this.rules, unreadable: fails })
+  }
+
+  /** An absent value is written as `null`. */
+  writeNull(): Field<T, Missing> {
+    return new Field(this.keys, this.kind, { ...this.rules, absent: null })
+  }
+
+  /** An absent value is written as an empty text. */
+  writeEmpty(): Field<T, Missing> {
+    return new Field(this.keys, this.kind, { ...this.rules, absent: '' })
+  }
+}

@@ -1,0 +1,100 @@
+import { readBool, readText, tryDouble, tryInt } from '#app/arch/converters.ts'
+import { Field, type Kind, type ListOf, type OneOf } from '#app/arch/records/Field.ts'
+import { isJsonMap, type Json, type JsonMap } from '#app/arch/records/readJson.ts'
+
+type Keys = string | readonly string[]
+
+/** A kind that is also the function that makes rows of it: `text('name')`, `list('tags', text)`. */
+export type FieldKind<T> = Kind<T> & ((keys: Keys) => Field<T>)
+
+function fieldKind<T>(kind: Kind<T>): FieldKind<T> {
+  const makeField = (keys: Keys) => new Field<T>(keys, kind)
+  return Object.assign(makeField, kind)
+}
+
+/** Tolerant kinds take what servers send: numeric texts, numbers for flags, "yes". */
+export const text = fieldKind<string>({ read: readText, fallback: '' })
+export const int = fieldKind<number>({ read: tryInt, fallback: 0 })
+export const real = fieldKind<number>({ read: tryDouble, fallback: 0 })
+export const flag = fieldKind<boolean>({ read: readBool, fallback: false })
+
+/** A flag that is written as 1 or 0. */
+export const intFlag = fieldKind<boolean>({
+  read: readBool,
+  write: (value) => (value ? 1 : 0),
+  fallback: false,
+})
+
+/** Strict kinds take only their own type; anything else fails the whole reading. */
+export const strictText = fieldKind<string>({ read: typed('string') })
+export const strictNumber = fieldKind<number>({ read: typed('number') })
+export const strictFlag = fieldKind<boolean>({ read: typed('boolean') })
+
+/** Any JSON value as it stands. */
+export const json = fieldKind<Json>({ read: (value) => value as Json })
+export const jsonMap = fieldKind<JsonMap>({
+  read: (value) => (isJsonMap(value) ? value : undefined),
+})
+
+/** Another record: `one('acc_info', () => AccInfo)`. */
+export function one<Thunk>(keys: Keys, record: Thunk): Field<OneOf<Thunk>> {
+  return new Field(keys, nested(record))
+}
+
+/** A list of records or of plain values: `list('games', () => Game)`, `list('tags', text)`. */
+export function list<Element>(keys: Keys, element: Element): Field<ListOf<Element>> {
+  const { read, write, fallback } = isKind(element) ? element : nested(element)
+  return new Field(keys, {
+    read: (values) => {
+      if (!Array.isArray(values)) return undefined
+      const out: unknown[] = []
+      for (const value of values) {
+        const item = value === null ? undefined : (read(value) ?? fallback)
+        if (item === undefined) return undefined
+        out.push(item)
+      }
+      return out
+    },
+    ...(write && { write: (values: readonly unknown[]) => values.map(write) }),
+  } as Kind<unknown>)
+}
+
+/**
+ * A member of an enumeration, given as members with their wire values. An unknown value is absent
+ * unless the row says otherwise.
+ */
+export function choice<const Wire extends Readonly<Record<string, string | number>>>(
+  keys: Keys,
+  wire: Wire,
+): Field<keyof Wire & string> {
+  return new Field(keys, choiceKind(wire))
+}
+
+export function choiceKind<const Wire extends Readonly<Record<string, string | number>>>(
+  wire: Wire,
+): Kind<keyof Wire & string> {
+  const members = new Map(Object.entries(wire).map(([member, value]) => [String(value), member]))
+  return {
+    read: (value) => members.get(String(value)),
+    write: (member) => wire[member],
+    fallback: undefined,
+  }
+}
+
+/** A value with reading and writing of its own. */
+export function custom<T>(keys: Keys, kind: Kind<T>): Field<T> {
+  return new Field(keys, kind)
+}
+
+function typed<T>(type: 'string' | 'number' | 'boolean'): (value: unknown) => T | undefined {
+  return (value) => (typeof value === type ? (value as T) : undefined)
+}
+
+function isKind(element: unknown): element is Kind<unknown> {
+  return typeof element === 'function' && 'read' in element
+}
+
+function nested(thunk: unknown): Kind<unknown> {
+  const record = thunk as () => { fromJson(json: unknown): unknown }
+  return { read: (value) => (isJsonMap(value) ? record().fromJson(value) : undefined) }
+}

@@ -1,0 +1,26 @@
+import type { EntryStack } from '#app/arch/stack/EntryStack.ts'
+import type { ViewContext } from '#app/arch/ViewContext.ts'
+
+let rootStack: EntryStack | undefined
+
+/** The application's own stack of pages, for code that has no view at hand. */
+export const navigatorKey = {
+  /** Set once, before the first page. */
+  attach(stack: EntryStack): void {
+    rootStack = stack
+  },
+
+  get isAttached(): boolean {
+    return rootStack !== undefined
+  },
+
+  get currentState(): EntryStack {
+    if (!rootStack) throw new Error('You need set a navigatorKey for Routes')
+    return rootStack
+  },
+
+  /** The place on top of the screen. */
+  get currentContext(): ViewContext | undefined {
+    return rootStack?.top?.context
+  },
+}

@@ -1,0 +1,21 @@
+import { StrictMode } from 'react'
+import { createRoot } from 'react-dom/client'
+import { BrimloAccApp, openFirstPage } from '#app/accelerator/shell/BrimloAccApp.tsx'
+import { AppEvent, triggerAppEvent } from '#app/arch/AppEvent.ts'
+import { configDefaultLoggerIfNotReady } from '#app/arch/initLogger.ts'
+import { runAppMonitor } from '#app/arch/runAppMonitor.ts'
+import { connectPlatform } from '#app/platform/platform.ts'
+import { readKey } from '#app/platform/readKey.ts'
+import { openSocket } from '#app/platform/socketTransport.ts'
+
+runAppMonitor(async () => {
+  connectPlatform(await openSocket(`ws://${location.host}/phone?key=${readKey('phone')}`))
+  await configDefaultLoggerIfNotReady()
+  await triggerAppEvent(AppEvent.appStartup)
+  const stack = await openFirstPage()
+  createRoot(document.getElementById('root') as HTMLElement).render(
+    <StrictMode>
+      <BrimloAccApp stack={stack} />
+    </StrictMode>,
+  )
+})

@@ -1,0 +1,46 @@
+/** Addresses of the services that one API mode uses, without a closing "/". */
+export interface ApiBases {
+  readonly api: string
+  readonly web: string
+  readonly socket: string
+  /** Takes the tracking reports. */
+  readonly data: string
+}
+
+export interface ProviderHosts {
+  readonly production: ApiBases
+  readonly test: ApiBases
+  /** Host of the accelerator's own API. */
+  readonly accelerator: string
+  /** Host that answers everything else in production. */
+  readonly community: string
+  readonly pictures: string
+  /** Hosts whose front page shows that the internet can be reached. */
+  readonly probes: readonly string[]
+}
+
+/**
+ * Every host that the application talks to on its own account. Each stands directly below the
+ * provider's domain, so that one certificate covers all and cookies can be shared among them.
+ */
+export function providerHosts(domain: string): ProviderHosts {
+  const accelerator = `acc.${domain}`
+  return {
+    production: {
+      api: `https://${accelerator}`,
+      web: `https://web.${domain}`,
+      socket: `wss://socket.${domain}`,
+      data: `https://data.${domain}`,
+    },
+    test: {
+      api: `https://test-api.${domain}`,
+      web: `https://test-web.${domain}`,
+      socket: `wss://test-socket.${domain}`,
+      data: `https://test-api.${domain}`,
+    },
+    accelerator,
+    community: `api.${domain}`,
+    pictures: `img.${domain}`,
+    probes: [1, 2, 3, 4, 5, 6].map((number) => `probe${number}.${domain}`),
+  }
+}

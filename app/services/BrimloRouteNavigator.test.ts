@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { IBrimloAuthService } from '#app/arch/IBrimloAuthService.ts'
+import { initTestLogger } from '#app/arch/initTestLogger.ts'
+import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
+import { AuthGuard } from '#app/arch/routes/AuthGuard.ts'
+import { mount, PageRoutes } from '#app/arch/routes/PageRoutes.ts'
+import { serviceLocator } from '#app/arch/serviceLocator.ts'
+import { EntryStack } from '#app/arch/stack/EntryStack.ts'
+import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
+import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
+
+const Page = () => null
+const page = async () => Page
+
+const navigator = new BrimloRouteNavigator(
+  new PageRoutes([
+    { path: '/', page },
+    { path: '/login', page },
+    { path: '/setting/help', page },
+    { path: '/messages', page, guards: [new AuthGuard()] },
+    { path: '/wallet', page, guards: [new AuthGuard({ redirectToLogin: true })] },
+    ...mount('/setting', [
+      { path: '/', page },
+      { path: '/help', page: () => Promise.reject(new Error('the earlier route wins')) },
+    ]),
+  ]),
+)
+
+let stack: EntryStack
+const paths = () =>
+  stack.entries.value.filter((entry) => entry.mounted).map(({ options }) => options.route?.path)
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  initTestLogger()
+  stack = new EntryStack(new ProviderContainer())
+  navigatorKey.attach(stack)
+  const signedOut = { hasLoggedIn: false } as IBrimloAuthService
+  serviceLocator.registerSingletonOverride(IBrimloAuthService, signedOut)
+  await navigator.navigate('/')
+  vi.advanceTimersByTime(0)
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+test('finds pages with or without a closing "/"', async () => {
+  const found = ['/setting', '/setting/', '/login/?a=/x', '/nowhere', ''].map((path) =>
+    navigator.exists(path),
+  )
+  expect(await Promise.all(found)).toEqual([true, true, true, false, true])
+})
+
+test('a page gets its query as texts and its values as they are', async () => {
+  const bytes = new Uint8Array(3)
+  const queryParameters = { id: 5, name: 'a&b', none: null, bytes }
+  void navigator.push('/setting/help?from=x', { queryParameters })
+  await vi.waitFor(() => expect(stack.top?.options.route?.path).toBe('/setting/help'))
+  const route = stack.top?.options.route
+  expect(route?.query).toMatchObject({ from: 'x', id: '5', name: 'a&b' })
+  expect(route?.data).toBe(queryParameters)
+})
+
+test('a push answers what the page closes with, and nothing where there is no page', async () => {
+  const answer = navigator.push('/login')
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))
+  navigator.pop(stack.top?.context as never, 'signed in')
+  expect(await answer).toBe('signed in')
+  expect(await navigator.push('/nowhere')).toBeUndefined()
+})
+
+test('guards refuse or lead elsewhere', async () => {
+  await navigator.push('/messages')
+  expect(paths()).toEqual(['/'])
+  void navigator.push('/wallet')
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))
+})
+
+test('a page can take the place of another, or of all', async () => {
+  const replaced = navigator.push('/login')
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))
+  void navigator.push('/setting', { replace: true })
+  expect(await replaced).toBeUndefined()
+  expect(paths()).toEqual(['/', '/setting'])
+  await navigator.navigate('/login')
+  expect(paths()).toEqual(['/login'])
+  // What was replaced stands still until the new page covers it.
+  expect(stack.entries.value).toHaveLength(4)
+  vi.advanceTimersByTime(300)
+  expect(stack.entries.value).toHaveLength(1)
+})
+
+test('goes back to a page by its path, past sheets', async () => {
+  void navigator.push('/setting/')
+  await vi.waitFor(() => expect(paths()).toHaveLength(2))
+  stack.push({ view: null, opaque: false, transition: 'none', duration: 0 })
+  void navigator.push('/login')
+  await vi.waitFor(() => expect(paths()).toHaveLength(4))
+  const context = stack.top?.context as never
+  navigator.popUntil(context, '/nowhere')
+  expect(paths()).toHaveLength(4)
+  navigator.popUntil(context, '/setting')
+  expect(paths()).toEqual(['/', '/setting/'])
+})

@@ -1,0 +1,31 @@
+import { useEffect } from 'react'
+import type { EntryStack } from '#app/arch/stack/EntryStack.ts'
+import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+
+/** Leads every way back to the pages: the phone's own, the browser's and the Escape key. */
+export function useSystemBack(stack: EntryStack): void {
+  useEffect(() => {
+    const back = () => {
+      void stack.back()
+    }
+    const watcher = openHandle({ back })
+    void platform.lifecycle.watchBack(watcher)
+
+    // One step to spare, so that the browser's way back never leaves the application.
+    history.pushState(null, '')
+    const popped = () => {
+      history.pushState(null, '')
+      back()
+    }
+    const pressed = (event: KeyboardEvent) => {
+      if (event.key === 'Escape' && !event.defaultPrevented) back()
+    }
+    addEventListener('popstate', popped)
+    addEventListener('keydown', pressed)
+    return () => {
+      closeHandle(watcher)
+      removeEventListener('popstate', popped)
+      removeEventListener('keydown', pressed)
+    }
+  }, [stack])
+}

@@ -1,0 +1,47 @@
+import { execFile } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { promisify } from 'node:util'
+
+const project = fileURLToPath(new URL('..', import.meta.url))
+const sources = ['app', 'device/panel', 'package-lock.json', 'vite.config.ts']
+
+/** Builds the application unless the last build is of the same sources. Answers its folder. */
+export async function bundle(): Promise<string> {
+  const built = join(project, 'dist')
+  const stamp = join(built, 'stamp')
+  const state = fingerprint()
+  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== state) {
+    await build()
+    writeFileSync(stamp, state)
+  }
+  return built
+}
+
+/** In a process of its own: a test's environment would make a development build. */
+async function build(): Promise<void> {
+  const vite = join(project, 'node_modules/vite/bin/vite.js')
+  const env = { ...process.env, NODE_ENV: 'production' }
+  await promisify(execFile)(process.execPath, [vite, 'build'], { cwd: project, env })
+}
+
+/** Changes when a source file is added, removed or written. */
+function fingerprint(): string {
+  const hash = createHash('sha1')
+  const add = (path: string) => {
+    const { size, mtimeMs } = statSync(join(project, path))
+    hash.update(`${path} ${size} ${mtimeMs}\n`)
+  }
+  for (const source of sources) {
+    if (statSync(join(project, source)).isFile()) {
+      add(source)
+      continue
+    }
+    for (const name of readdirSync(join(project, source), { recursive: true }) as string[]) {
+      if (!/\.test\.tsx?$/.test(name)) add(join(source, name))
+    }
+  }
+  return hash.digest('hex')
+}

@@ -1,0 +1,49 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { findBrowser } from '#device/findBrowser.ts'
+import type { Provider } from '#device/Phone.ts'
+import { publicKeyHash } from '#sandbox/certificate.ts'
+
+/** Switches with which a Chromium sees the provider as the phone does, and never slows down. */
+export function browserSwitches({ domain, local, certificate }: Provider): string[] {
+  const switches = [
+    '--no-first-run',
+    '--no-default-browser-check',
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--disable-sync',
+    '--disable-quic',
+    '--disable-background-timer-throttling',
+    '--disable-backgrounding-occluded-windows',
+    '--disable-renderer-backgrounding',
+    '--disable-features=Translate',
+    '--lang=zh-CN',
+  ]
+  if (local && certificate) {
+    const hosts = `*.${domain}`
+    switches.push(
+      `--host-resolver-rules=MAP ${hosts}:80 127.0.0.1:${local.http}, MAP ${hosts}:443 127.0.0.1:${local.https}`,
+      `--ignore-certificate-errors-spki-list=${publicKeyHash(certificate)}`,
+    )
+  }
+  // Chromium refuses to start its sandbox for root, and only for root does it go without.
+  if (process.getuid?.() === 0) switches.push('--no-sandbox')
+  return switches
+}
+
+/**
+ * Opens an address in a window of a phone's size, with a profile of its own. Chromium ends when the
+ * debugging pipe does, so no window outlives the phone, however that ends.
+ */
+export function openWindow(url: string, profile: string, provider: Provider): ChildProcess {
+  return spawn(
+    findBrowser(),
+    [
+      `--app=${url}`,
+      `--user-data-dir=${profile}`,
+      '--window-size=412,915',
+      '--remote-debugging-pipe',
+      ...browserSwitches(provider),
+    ],
+    { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] },
+  )
+}

@@ -1,0 +1,93 @@
+import { once } from 'node:events'
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { request } from 'node:http'
+import { join } from 'node:path'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { WebSocket } from 'ws'
+import { platform } from '#app/platform/platform.ts'
+import { type ServedApplication, serveApplication } from '#device/serveApplication.ts'
+import { testPhone } from '#device/testPhone.ts'
+
+let phone: ReturnType<typeof testPhone>
+let served: ServedApplication
+let url: URL
+let ownerKey: string
+
+beforeAll(async () => {
+  phone = testPhone()
+  const built = join(phone.data, 'built')
+  mkdirSync(join(built, 'app'), { recursive: true })
+  writeFileSync(join(built, 'app/index.html'), 'the application')
+  writeFileSync(join(phone.data, 'secret.txt'), 'a secret')
+  await platform.files.writeText('/cache/a b.txt', 'cached text')
+  served = await serveApplication(phone, built)
+  url = new URL(served.url)
+  ownerKey = new URL(served.panelUrl).hash.slice(1)
+})
+afterAll(async () => {
+  await served.close()
+  phone[Symbol.dispose]()
+})
+
+/** Opens a socket and answers with what the server said to it. */
+async function knock(path: string, headers: Record<string, string>): Promise<string> {
+  const socket = new WebSocket(`ws://${url.host}${path}`, { headers })
+  try {
+    const answer = await Promise.race([
+      once(socket, 'open').then(() => 'open'),
+      once(socket, 'unexpected-response').then(([, { statusCode }]) => String(statusCode)),
+    ])
+    return answer
+  } finally {
+    socket.on('error', () => {}).terminate()
+  }
+}
+
+test('only the application’s own page can call the phone, and only with the key', async () => {
+  const key = url.hash.slice(1)
+  const own = { origin: url.origin }
+  const cases: [string, string, Record<string, string>][] = [
+    ['open', `/phone?key=${key}`, own],
+    ['open', `/owner?key=${ownerKey}`, own],
+    ['403', '/phone', own],
+    ['403', `/phone?key=${key.slice(0, -1)}x`, own],
+    ['403', `/phone?key=${ownerKey}`, own],
+    ['403', `/owner?key=${key}`, own],
+    ['403', `/phone?key=${key}`, { origin: 'https://web.brimlo.test' }],
+    ['403', `/phone?key=${key}`, {}],
+    ['403', `/phone?key=${key}`, { ...own, host: 'rebound.example' }],
+  ]
+  for (const [answer, path, headers] of cases) {
+    expect([path, headers, await knock(path, headers)]).toEqual([path, headers, answer])
+  }
+})
+
+/** Requests a path as it stands, without the tidying of `URL`. */
+async function get(path: string, headers = {}): Promise<[number | undefined, string]> {
+  const sent = request({ host: url.hostname, port: url.port, path, headers }).end()
+  const [answer] = await once(sent, 'response')
+  let body = ''
+  for await (const chunk of answer) body += chunk
+  return [answer.statusCode, body]
+}
+
+test('serves the application, and its files to who has their address', async () => {
+  const files = new URL(phone.fileAddress).pathname
+  const cases: [number, string, string, object?][] = [
+    [200, 'the application', '/'],
+    [200, 'cached text', `${files}/cache/a%20b.txt`],
+    [206, 'ched', `${files}/cache/a%20b.txt`, { range: 'bytes=2-5' }],
+    [404, '', `${files}/cache/none.txt`],
+    [404, '', `${files}/secret.txt`],
+    [404, '', `${files}/cache/../../secret.txt`],
+    [404, '', `${files}/cache/%2e%2e/%2e%2e/secret.txt`],
+    [404, '', `${files}/cache/..%2f..%2fsecret.txt`],
+    [404, '', '/../secret.txt'],
+    [404, '', '/%2e%2e/secret.txt'],
+    [403, '', '/files/guess/cache/a%20b.txt'],
+    [403, '', '/', { host: 'rebound.example' }],
+  ]
+  for (const [status, body, path, headers] of cases) {
+    expect([path, ...(await get(path, headers))]).toEqual([path, status, body])
+  }
+})

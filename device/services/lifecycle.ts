@@ -1,0 +1,25 @@
+import type { ServiceFactory } from '#device/Phone.ts'
+
+export const lifecycle: ServiceFactory<'lifecycle'> = ({ owner }, session) => ({
+  watch(watcher) {
+    const stop = owner.listen('lifecycle', (state) => {
+      session.tell(watcher, 'changed', state)
+    })
+    session.onClose(watcher, stop)
+  },
+
+  watchBack(watcher) {
+    const stop = owner.listen('back', () => {
+      session.tell(watcher, 'back')
+    })
+    session.onClose(watcher, stop)
+  },
+
+  exit() {
+    // The answer leaves first.
+    setImmediate(() => {
+      session.end()
+      owner.emit('exit')
+    })
+  },
+})

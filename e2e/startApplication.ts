@@ -1,0 +1,55 @@
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { findBrowser } from '#device/findBrowser.ts'
+import { browserSwitches } from '#device/openWindow.ts'
+import { type StartedPhone, type StartOptions, startPhone } from '#device/startPhone.ts'
+
+export interface Application extends AsyncDisposable {
+  readonly started: StartedPhone
+  readonly page: Page
+  /** Opens the application anew, in a window of its own. */
+  open(): Promise<Page>
+  /** Takes pictures of the page, light and dark, into `out/e2e`. */
+  picture(name: string): Promise<void>
+}
+
+/** Starts everything as `npm start` does, on an empty phone, and opens it in Chromium. */
+export async function startApplication(options: Partial<StartOptions> = {}): Promise<Application> {
+  const data = mkdtempSync(join(tmpdir(), 'phone-'))
+  const started = await startPhone({ data, ...options })
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: browserSwitches(started.phone.provider),
+  })
+  const open = () => openPage(browser, started.url)
+  const page = await open()
+  return {
+    started,
+    page,
+    open,
+    async picture(name) {
+      mkdirSync('out/e2e', { recursive: true })
+      for (const colorScheme of ['light', 'dark'] as const) {
+        await page.emulateMedia({ colorScheme })
+        await page.screenshot({ path: `out/e2e/${name}-${colorScheme}.png` })
+      }
+    },
+    async [Symbol.asyncDispose]() {
+      await browser.close()
+      await started.close()
+      rmSync(data, { recursive: true, force: true })
+    },
+  }
+}
+
+async function openPage(browser: Browser, url: string): Promise<Page> {
+  const page = await browser.newPage({
+    viewport: { width: 412, height: 915 },
+    deviceScaleFactor: 2,
+    locale: 'zh-CN',
+  })
+  await page.goto(url)
+  return page
+}

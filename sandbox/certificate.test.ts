@@ -1,0 +1,22 @@
+import { mkdtempSync, rmSync, statSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { publicKeyHash, serverIdentity } from '#sandbox/certificate.ts'
+
+test('keeps its identity to itself, and renews it before it runs out', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'certificate-'))
+  onTestFinished(() => {
+    vi.useRealTimers()
+    rmSync(folder, { recursive: true })
+  })
+  const first = await serverIdentity(folder, 'brimlo.test')
+  expect(statSync(join(folder, 'server.pem')).mode & 0o777).toBe(0o600)
+  expect(first.certificate).not.toContain('PRIVATE')
+  expect(await serverIdentity(folder, 'brimlo.test')).toEqual(first)
+
+  vi.useFakeTimers({ now: Date.now() + 340 * 86_400_000, toFake: ['Date'] })
+  const renewed = await serverIdentity(folder, 'brimlo.test')
+  expect(publicKeyHash(renewed.certificate)).not.toBe(publicKeyHash(first.certificate))
+  expect(await serverIdentity(folder, 'brimlo.test')).toEqual(renewed)
+})

@@ -1,0 +1,37 @@
+import { createHash, generateKeyPairSync, X509Certificate } from 'node:crypto'
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { writeWhole } from '#device/writeWhole.ts'
+import { selfSignedCertificate } from '#sandbox/selfSignedCertificate.ts'
+
+const day = 86_400_000
+
+export interface ServerIdentity {
+  /** Private key and certificate, as PEM. */
+  readonly secret: string
+  /** The certificate alone, for those who are to trust it. */
+  readonly certificate: string
+}
+
+/** The identity kept in this folder for a domain and all hosts directly below it; made when missing. */
+export async function serverIdentity(folder: string, domain: string): Promise<ServerIdentity> {
+  const path = join(folder, 'server.pem')
+  const kept = await readFile(path, 'utf8').catch(() => undefined)
+  if (kept) {
+    const certificate = new X509Certificate(kept)
+    if (Date.parse(certificate.validTo) - Date.now() > 30 * day) {
+      return { secret: kept, certificate: certificate.toString() }
+    }
+  }
+  const keys = generateKeyPairSync('ec', { namedCurve: 'P-256' })
+  const certificate = selfSignedCertificate(keys, [domain, `*.${domain}`], 365)
+  const secret = keys.privateKey.export({ type: 'pkcs8', format: 'pem' }) + certificate
+  await writeWhole(path, secret)
+  return { secret, certificate }
+}
+
+/** What Chromium's `--ignore-certificate-errors-spki-list` takes: the SHA-256 of the public key. */
+export function publicKeyHash(certificate: string): string {
+  const key = new X509Certificate(certificate).publicKey.export({ type: 'spki', format: 'der' })
+  return createHash('sha256').update(key).digest('base64')
+}
