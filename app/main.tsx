@@ -6,11 +6,12 @@ import { configDefaultLoggerIfNotReady } from '#app/arch/initLogger.ts'
 import { runAppMonitor } from '#app/arch/runAppMonitor.ts'
 import { connectPlatform } from '#app/platform/platform.ts'
 import { readKey } from '#app/platform/readKey.ts'
+import { loadShownAddresses } from '#app/platform/shownAddresses.ts'
 import { openSocket } from '#app/platform/socketTransport.ts'
 
 runAppMonitor(async () => {
   connectPlatform(await openSocket(`ws://${location.host}/phone?key=${readKey('phone')}`))
-  await configDefaultLoggerIfNotReady()
+  await Promise.all([configDefaultLoggerIfNotReady(), loadShownAddresses()])
   await triggerAppEvent(AppEvent.appStartup)
   const stack = await openFirstPage()
   createRoot(document.getElementById('root') as HTMLElement).render(

@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
 import type { AnyService, Contract, Service } from '#app/platform/Contract.ts'
+import type { ShownAddresses } from '#app/platform/contract/phone.ts'
 import type { Preference } from '#app/platform/contract/storage.ts'
 import type { Transport } from '#app/platform/wire.ts'
 import { type Login, Owner } from '#device/Owner.ts'
@@ -50,8 +51,8 @@ export class Phone {
   readonly owner: Owner
   readonly preferences: StoredFile<Readonly<Record<string, Preference>>>
   readonly acts: Act[] = []
-  /** Where the application's files can be shown from; set by the server that serves them. */
-  fileAddress = ''
+  /** Set by the server that serves the application. */
+  addresses: ShownAddresses = { files: '', media: '' }
   readonly #cleaning: NodeJS.Timeout
   #running: Session | undefined
 

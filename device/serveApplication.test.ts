@@ -1,6 +1,7 @@
 import { once } from 'node:events'
 import { mkdirSync, writeFileSync } from 'node:fs'
-import { request } from 'node:http'
+import { createServer, request } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { WebSocket } from 'ws'
@@ -72,7 +73,7 @@ async function get(path: string, headers = {}): Promise<[number | undefined, str
 }
 
 test('serves the application, and its files to who has their address', async () => {
-  const files = new URL(phone.fileAddress).pathname
+  const files = new URL(phone.addresses.files).pathname
   const cases: [number, string, string, object?][] = [
     [200, 'the application', '/'],
     [200, 'cached text', `${files}/cache/a%20b.txt`],
@@ -90,4 +91,30 @@ test('serves the application, and its files to who has their address', async () 
   for (const [status, body, path, headers] of cases) {
     expect([path, ...(await get(path, headers))]).toEqual([path, status, body])
   }
+})
+
+test('relays pictures, videos and sounds, and nothing else', async () => {
+  const types: Record<string, string> = { '/a%20b.png?x=%20': 'image/png', '/page': 'text/html' }
+  const server = createServer((request, response) => {
+    const { range, cookie } = request.headers
+    const type = types[String(request.url)] ?? ''
+    response.writeHead(type ? 200 : 404, { 'content-type': type, 'set-cookie': 'a=b' })
+    response.end(`${range} ${cookie}`)
+  }).listen(0, '127.0.0.1')
+  await once(server, 'listening')
+  const strange = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  const { host, pathname } = new URL(phone.addresses.media)
+  const cases: [number, string, string, object?][] = [
+    [200, 'bytes=0-5 undefined', `${strange}/a b.png?x=%20`, { range: 'bytes=0-5', cookie: 'c=d' }],
+    [404, 'undefined undefined', `${strange}/none.png`],
+    [502, '', `${strange}/page`],
+    [502, '', 'file:///etc/hostname'],
+    [502, '', 'http://127.0.0.1:1/gone.png'],
+    [403, '', `${strange}/a b.png?x=%20`, { host: url.host }],
+  ]
+  for (const [status, body, address, headers] of cases) {
+    const answer = await get(pathname + encodeURIComponent(address), { host, ...headers })
+    expect([address, ...answer]).toEqual([address, status, body])
+  }
+  server.close()
 })

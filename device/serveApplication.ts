@@ -6,6 +6,7 @@ import type { AddressInfo } from 'node:net'
 import { extname, join } from 'node:path'
 import type { Duplex } from 'node:stream'
 import { WebSocketServer } from 'ws'
+import { mediaRelay } from '#device/mediaRelay.ts'
 import type { Phone } from '#device/Phone.ts'
 import { isPlainName, realPath } from '#device/paths.ts'
 import { runOwnerPanel } from '#device/runOwnerPanel.ts'
@@ -61,25 +62,29 @@ export async function serveApplication(phone: Phone, built: string): Promise<Ser
     server.once('error', reject)
     server.listen(0, '127.0.0.1', resolve)
   })
-  const host = `127.0.0.1:${(server.address() as AddressInfo).port}`
-  phone.fileAddress = `http://${host}/files/${keys.files}`
+  const { port } = server.address() as AddressInfo
+  const host = `127.0.0.1:${port}`
+  // Browsers open few connections to one host: slow pictures must not hold up the application.
+  const mediaHost = `media.localhost:${port}`
+  const relay = mediaRelay(phone, `http://${host}`)
+  phone.addresses = {
+    files: `http://${host}/files/${keys.files}`,
+    media: `http://${mediaHost}/media/${keys.files}/`,
+  }
 
   async function respond(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const path = readPath(request)
-    if (request.headers.host !== host || !path || request.method !== 'GET') {
-      response.writeHead(403).end()
-      return
-    }
-    const [, first, key, ...rest] = path.split('/')
-    let file = builtFile(path)
-    if (first === 'files') {
-      if (!sameKey(key, keys.files)) {
-        response.writeHead(403).end()
-        return
-      }
-      file = applicationFile(`/${rest.join('/')}`)
-    }
-    await sendFile(request, response, file)
+    const [, area, key, ...rest] = path?.split('/') ?? []
+    const isKeyed = area === 'files' || area === 'media'
+    const allowed =
+      path !== undefined &&
+      request.method === 'GET' &&
+      request.headers.host === (area === 'media' ? mediaHost : host) &&
+      (!isKeyed || sameKey(key, keys.files))
+    if (!allowed) response.writeHead(403).end()
+    else if (area === 'media') await relay(rest.join('/'), request, response)
+    else if (area === 'files') await sendFile(request, response, ownFile(`/${rest.join('/')}`))
+    else await sendFile(request, response, builtFile(path))
   }
 
   function builtFile(path: string): string | undefined {
@@ -88,7 +93,7 @@ export async function serveApplication(phone: Phone, built: string): Promise<Ser
     return path.slice(1).split('/').every(isPlainName) ? join(built, path) : undefined
   }
 
-  function applicationFile(path: string): string | undefined {
+  function ownFile(path: string): string | undefined {
     try {
       return realPath(phone.data, path)
     } catch {

@@ -9,8 +9,8 @@ import { type StartedPhone, type StartOptions, startPhone } from '#device/startP
 export interface Application extends AsyncDisposable {
   readonly started: StartedPhone
   readonly page: Page
-  /** Opens the application anew, in a window of its own. */
-  open(): Promise<Page>
+  /** Opens another address in a window of its own. */
+  open(url: string): Promise<Page>
   /** Takes pictures of the page, light and dark, into `out/e2e`. */
   picture(name: string): Promise<void>
 }
@@ -23,8 +23,8 @@ export async function startApplication(options: Partial<StartOptions> = {}): Pro
     executablePath: findBrowser(),
     args: browserSwitches(started.phone.provider),
   })
-  const open = () => openPage(browser, started.url)
-  const page = await open()
+  const open = (url: string) => openPage(browser, url)
+  const page = await open(started.url)
   return {
     started,
     page,

@@ -19,5 +19,5 @@ export const info: ServiceFactory<'info'> = (phone) => ({
   }),
 
   provider: () => phone.provider.domain,
-  fileAddress: () => phone.fileAddress,
+  addresses: () => phone.addresses,
 })

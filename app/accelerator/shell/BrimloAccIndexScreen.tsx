@@ -4,6 +4,7 @@ import styles from '#app/accelerator/shell/BrimloAccIndexScreen.module.css'
 import { placeholderString } from '#app/arch/converters.ts'
 import { useProvider } from '#app/arch/providers/useProvider.ts'
 import { useViewContext } from '#app/arch/viewScopes.tsx'
+import { mediaAddress } from '#app/platform/shownAddresses.ts'
 
 /** The application's first page: the games that players accelerate most. */
 export function BrimloAccIndexScreen() {
@@ -45,7 +46,7 @@ export function BrimloAccIndexScreen() {
 function GameRow({ game }: { game: AccGameItem }) {
   return (
     <li className={styles.game}>
-      <img src={game.icon} alt="" width={48} height={48} loading="lazy" />
+      <img src={mediaAddress(game.icon ?? '')} alt="" width={48} height={48} loading="lazy" />
       <div>
         <h2>{placeholderString(game.name)}</h2>
         <p>{game.tags?.map(({ name }) => name).join(' · ')}</p>

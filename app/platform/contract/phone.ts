@@ -28,13 +28,20 @@ export interface DeviceInfo {
   readonly release: string
 }
 
+/** What `img` and `video` can show: these addresses with something appended. */
+export interface ShownAddresses {
+  /** The path of one of the application's files. */
+  readonly files: string
+  /** The encoded address of a picture, video or sound of the network. */
+  readonly media: string
+}
+
 export interface InfoGroup {
   package(): PackageInfo
   device(): DeviceInfo
   /** Domain under which the provider's hosts stand. */
   provider(): string
-  /** An address for `img` and `video`: append the path of one of the application's files. */
-  fileAddress(): string
+  addresses(): ShownAddresses
 }
 
 export type PermissionKind =

@@ -1,0 +1,41 @@
+import { execFile } from 'node:child_process'
+import { promisify } from 'node:util'
+import { expect, test } from 'vitest'
+import { writeRunningPhone } from '#device/runningPhone.ts'
+import { startApplication } from './startApplication.ts'
+
+test('the owner’s panel cuts the network and brings it back', async () => {
+  await using application = await startApplication()
+  const { page, started } = application
+  await page.getByRole('listitem').first().waitFor()
+  const panel = await application.open(started.panelUrl)
+
+  await panel.getByLabel('断开').check()
+  await page.reload()
+  await page.getByRole('alert').waitFor()
+  await application.picture('start-offline')
+
+  await panel.getByLabel('Wi-Fi').check()
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await page.getByRole('listitem').first().waitFor()
+
+  await panel.getByLabel('相机').uncheck()
+  await expect.poll(() => started.phone.owner.ask('camera')).toBe('denied')
+  await panel.getByLabel('应用包名').fill('com.example.game')
+  await panel.getByRole('button', { name: '安装' }).click()
+  await panel.getByRole('button', { name: '卸载' }).waitFor()
+  expect(started.phone.owner.apps).toEqual(['com.example.game'])
+})
+
+test('a second start hands its link to the application that runs', async () => {
+  await using application = await startApplication()
+  const { phone, panelUrl } = application.started
+  await writeRunningPhone(phone.data, panelUrl)
+  const links: string[] = []
+  phone.owner.on('link', (link) => links.push(link))
+  // As it was written: a URL class would change the letters of the host.
+  const link = 'brimloacc://%7B%22Protocol_Type%22:%22openAcc%22%7D'
+  const args = ['start', '--', '--headless', '--data', phone.data, link]
+  await promisify(execFile)('npm', args)
+  expect(links).toEqual([link])
+})
