@@ -18,6 +18,7 @@ export default defineConfig({
         test: {
           name: 'ui',
           include: ['app/**/*.ui.test.tsx'],
+          globalSetup: './device/browserTestPhones.ts',
           restoreMocks: true,
           browser: {
             enabled: true,

@@ -6,12 +6,14 @@ import { configDefaultLoggerIfNotReady } from '#app/arch/initLogger.ts'
 import { runAppMonitor } from '#app/arch/runAppMonitor.ts'
 import { connectPlatform } from '#app/platform/platform.ts'
 import { readKey } from '#app/platform/readKey.ts'
-import { loadShownAddresses } from '#app/platform/shownAddresses.ts'
+import { reportVisibility } from '#app/platform/reportVisibility.ts'
 import { openSocket } from '#app/platform/socketTransport.ts'
+import { loadSurroundings } from '#app/platform/surroundings.ts'
 
 runAppMonitor(async () => {
   connectPlatform(await openSocket(`ws://${location.host}/phone?key=${readKey('phone')}`))
-  await Promise.all([configDefaultLoggerIfNotReady(), loadShownAddresses()])
+  await Promise.all([configDefaultLoggerIfNotReady(), loadSurroundings()])
+  reportVisibility()
   await triggerAppEvent(AppEvent.appStartup)
   const stack = await openFirstPage()
   createRoot(document.getElementById('root') as HTMLElement).render(

@@ -61,7 +61,6 @@ export class Owner extends EventEmitter<PhoneEvents> {
     viewPadding: noInsets,
     viewInsets: noInsets,
     gestureInsets: noInsets,
-    disableAnimations: false,
   }
   /** What was copied last, in the application or outside. */
   clipboard: string | null = null
@@ -225,7 +224,8 @@ export class Owner extends EventEmitter<PhoneEvents> {
 
   /** Kept at once: a phone that starts on the same folder a moment later knows of it. */
   #change(changes: Partial<Stored>): void {
-    this.#stored = { ...this.#stored, ...changes }
-    writeWholeSync(this.#path, JSON.stringify(this.#stored))
+    const stored = { ...this.#stored, ...changes }
+    writeWholeSync(this.#path, JSON.stringify(stored))
+    this.#stored = stored
   }
 }

@@ -1,32 +1,45 @@
-import { sep } from 'node:path'
-
-interface Call {
-  readonly paths: readonly string[]
-  readonly done: Promise<unknown>
-}
+import { dirname } from 'node:path'
 
 /**
  * Runs tasks on files side by side, but in the order in which they came where they touch the same
  * file, or a folder and something inside it.
  */
 export class PathQueue {
-  readonly #calls = new Set<Call>()
+  readonly #root: string
+  /** Ends of the tasks so far on this very path. */
+  readonly #at = new Map<string, Promise<unknown>>()
+  /** Ends of the tasks so far on this path or below it. */
+  readonly #within = new Map<string, Promise<unknown>>()
+
+  /** All paths lie below `root`. */
+  constructor(root: string) {
+    this.#root = root
+  }
 
   run<T>(paths: readonly string[], task: () => Promise<T>): Promise<T> {
-    const earlier = [...this.#calls].filter((call) => meet(call.paths, paths))
-    const done = Promise.allSettled(earlier.map((call) => call.done)).then(task)
-    const call = { paths, done }
-    this.#calls.add(call)
-    const leave = () => this.#calls.delete(call)
-    done.then(leave, leave)
+    const earlier = paths.flatMap((path) => [
+      this.#within.get(path),
+      ...this.#foldersOf(path).map((folder) => this.#at.get(folder)),
+    ])
+    const done = Promise.all(earlier).then(task)
+    const end = done.catch(() => {})
+    for (const path of paths) {
+      keep(this.#at, path, end)
+      for (const place of [path, ...this.#foldersOf(path)]) keep(this.#within, place, end)
+    }
     return done
+  }
+
+  #foldersOf(path: string): string[] {
+    const folder = dirname(path)
+    return folder === this.#root ? [] : [folder, ...this.#foldersOf(folder)]
   }
 }
 
-function meet(some: readonly string[], others: readonly string[]): boolean {
-  return some.some((one) => others.some((other) => holds(one, other) || holds(other, one)))
-}
-
-function holds(folder: string, path: string): boolean {
-  return path === folder || path.startsWith(folder + sep)
+function keep(ends: Map<string, Promise<unknown>>, path: string, end: Promise<unknown>): void {
+  const all = Promise.all([ends.get(path), end])
+  ends.set(path, all)
+  void all.then(() => {
+    if (ends.get(path) === all) ends.delete(path)
+  })
 }

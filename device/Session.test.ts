@@ -56,7 +56,7 @@ test('a failure keeps its code, message and details', async () => {
     plain: new TypeError('Wrong'),
   }
   const { application, call } = connect(() => ({
-    async fail(which: string) {
+    fail(which: string) {
       throw failures[which]
     },
   }))
@@ -120,6 +120,20 @@ test('closes what the application closes, however early, and the rest when it go
   await expect(session.ask(rest as Watcher, 'asked')).rejects.toMatchObject({
     code: 'disconnected',
   })
+})
+
+test('what isn’t a message ends its application, and nothing else', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  for (const frame of ['no "secret" JSON', 'null', bytes(1, 2), bytes(0, 0, 0, 9, 1)]) {
+    const [near, far] = memoryTransports()
+    new Session(far, () => undefined)
+    const closed = new Promise<void>((resolve) => {
+      near.onClose = resolve
+    })
+    near.send(frame)
+    await closed
+  }
+  expect(JSON.stringify(vi.mocked(console.error).mock.calls)).not.toContain('secret')
 })
 
 test('an application that starts anew leaves nothing open', async () => {

@@ -38,7 +38,13 @@ export class Session {
     this.#transport = transport
     this.#findService = findService
     transport.onFrame = (frame) => {
-      this.#receive(decodeFrame(frame))
+      try {
+        this.#receive(decodeFrame(frame))
+      } catch (error) {
+        // The parser's message would quote the frame.
+        console.error('Cut an application off:', error instanceof SyntaxError ? error.name : error)
+        this.end()
+      }
     }
     transport.onClose = () => {
       this.end()

@@ -17,7 +17,10 @@ export class StoredFile<T> {
     return this.#value
   }
 
-  /** Answers once the new value outlives a crash. Changes made during a write share the next one. */
+  /**
+   * Answers once the new value outlives a crash. Changes made during a write share the next one, as
+   * do those that a full disk refused.
+   */
   set(value: T): Promise<void> {
     this.#value = value
     if (!this.#writing) return this.#write()
@@ -49,5 +52,10 @@ export function readJsonFile<T>(path: string): T | undefined {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined
     throw error
   }
-  return JSON.parse(text)
+  try {
+    return JSON.parse(text)
+  } catch {
+    // The parser's own message quotes the text.
+    throw new Error(`${path} holds no JSON`)
+  }
 }

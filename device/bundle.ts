@@ -2,8 +2,10 @@ import { execFile } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
+import { claim } from '#device/claim.ts'
 
 const project = fileURLToPath(new URL('..', import.meta.url))
 const sources = ['app', 'device/panel', 'package-lock.json', 'vite.config.ts']
@@ -13,9 +15,22 @@ export async function bundle(): Promise<string> {
   const built = join(project, 'dist')
   const stamp = join(built, 'stamp')
   const state = fingerprint()
-  if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== state) {
-    await build()
-    writeFileSync(stamp, state)
+  const isBuilt = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === state
+  while (!isBuilt()) {
+    // Phones that start at the same time share one build.
+    const release = claim(join(project, 'node_modules/.build'))
+    if (!release) {
+      await setTimeout(50)
+      continue
+    }
+    try {
+      if (!isBuilt()) {
+        await build()
+        writeFileSync(stamp, state)
+      }
+    } finally {
+      release()
+    }
   }
   return built
 }
@@ -24,7 +39,11 @@ export async function bundle(): Promise<string> {
 async function build(): Promise<void> {
   const vite = join(project, 'node_modules/vite/bin/vite.js')
   const env = { ...process.env, NODE_ENV: 'production' }
-  await promisify(execFile)(process.execPath, [vite, 'build'], { cwd: project, env })
+  try {
+    await promisify(execFile)(process.execPath, [vite, 'build'], { cwd: project, env })
+  } catch {
+    throw new Error('The application can’t be built; "npm run build" tells why')
+  }
 }
 
 /** Changes when a source file is added, removed or written. */

@@ -46,14 +46,17 @@ async function main(): Promise<void> {
   })
   started.phone.owner.startWith({ link })
   const forget = await writeRunningPhone(data, started.panelUrl)
-  const close = async () => {
+  let ending = false
+  const end = async (failure?: string) => {
+    if (ending) return
+    ending = true
+    if (failure) console.error(failure)
     forget()
     await started.close()
-    process.exit()
+    process.exit(failure ? 1 : 0)
   }
-  process.once('SIGINT', close)
-  process.once('SIGTERM', close)
-  started.phone.owner.once('exit', close)
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => void end())
+  started.phone.owner.once('exit', () => void end())
 
   console.log(`Owner’s panel: ${started.panelUrl}`)
   if (headless) {
@@ -62,13 +65,9 @@ async function main(): Promise<void> {
     return
   }
   if (process.getuid?.() === 0) console.log('Running as root: Chromium goes without its sandbox.')
-  const window = openWindow(started.url, join(data, 'window'), started.phone.provider)
-  window.once('error', (error) => {
-    console.error(`The window didn’t open: ${error.message}`)
-    process.exitCode = 1
-    void close()
-  })
-  window.once('exit', close)
+  openWindow(started.url, started.phone)
+    .once('error', ({ message }) => void end(`The window didn’t open: ${message}`))
+    .once('exit', (code) => void end(code ? `The window failed with exit code ${code}` : undefined))
 }
 
 function hasDisplay(): boolean {

@@ -11,9 +11,10 @@ const media = /^(image|video|audio)\//
 
 /**
  * Hands pictures, videos and sounds of the network to the application's page, fetched as the phone
- * fetches everything. The page may read their bytes, which strangers' servers seldom allow.
+ * fetches everything. The headers `access` let the page read their bytes, which strangers' servers
+ * seldom allow.
  */
-export function mediaRelay(phone: Phone, origin: string) {
+export function mediaRelay(phone: Phone, access: Readonly<Record<string, string>>) {
   const client = new HttpClient(phone.provider)
 
   return async (url: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
@@ -42,10 +43,7 @@ export function mediaRelay(phone: Phone, origin: string) {
       if (head.status < 300 && !isMedia) throw new Error('Neither picture, video nor sound')
       response.writeHead(head.status, [
         ...head.headers.filter(([name]) => told.test(name)).flat(),
-        ...['access-control-allow-origin', origin],
-        ...['content-security-policy', 'sandbox'],
-        ...['cross-origin-resource-policy', 'cross-origin'],
-        ...['x-content-type-options', 'nosniff'],
+        ...Object.entries(access).flat(),
       ])
       if (body) await pipeline(body, response)
       else response.end()

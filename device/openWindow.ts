@@ -1,6 +1,9 @@
 import { type ChildProcess, spawn } from 'node:child_process'
+import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
 import { findBrowser } from '#device/findBrowser.ts'
-import type { Provider } from '#device/Phone.ts'
+import type { Phone, Provider } from '#device/Phone.ts'
+import { writeWholeSync } from '#device/writeWhole.ts'
 import { publicKeyHash } from '#sandbox/certificate.ts'
 
 /** Switches with which a Chromium sees the provider as the phone does, and never slows down. */
@@ -15,7 +18,6 @@ export function browserSwitches({ domain, local, certificate }: Provider): strin
     '--disable-background-timer-throttling',
     '--disable-backgrounding-occluded-windows',
     '--disable-renderer-backgrounding',
-    '--disable-features=Translate',
     '--lang=zh-CN',
   ]
   if (local && certificate) {
@@ -34,14 +36,20 @@ export function browserSwitches({ domain, local, certificate }: Provider): strin
  * Opens an address in a window of a phone's size, with a profile of its own. Chromium ends when the
  * debugging pipe does, so no window outlives the phone, however that ends.
  */
-export function openWindow(url: string, profile: string, provider: Provider): ChildProcess {
+export function openWindow(url: string, { data, provider }: Phone): ChildProcess {
+  // The address holds the key, and everybody on this machine can read command lines.
+  const door = join(data, 'window.html')
+  writeWholeSync(door, `<script>location.replace(${JSON.stringify(url)})</script>`)
   return spawn(
     findBrowser(),
     [
-      `--app=${url}`,
-      `--user-data-dir=${profile}`,
+      `--app=${pathToFileURL(door)}`,
+      `--user-data-dir=${join(data, 'window')}`,
       '--window-size=412,915',
       '--remote-debugging-pipe',
+      '--hide-crash-restore-bubble',
+      // Without it, a bar above the application warns of the switches that lead to the provider.
+      '--test-type',
       ...browserSwitches(provider),
     ],
     { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] },

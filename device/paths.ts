@@ -24,7 +24,10 @@ export function realPath(data: string, path: string): string {
   return join(data, 'files', String(root), ...parts)
 }
 
-/** Whether a text can stand as one name in a path: no way up, no separator of any system. */
+/**
+ * Whether a text can stand as one name in a path: no way up, no separator of any system. Windows
+ * takes ".. " for "..", too.
+ */
 export function isPlainName(name: string): boolean {
-  return name !== '' && name !== '.' && name !== '..' && !/[/\\:\0]/.test(name)
+  return !/^[. ]*$|[/\\:\0]/.test(name)
 }

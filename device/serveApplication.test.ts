@@ -1,8 +1,9 @@
 import { once } from 'node:events'
-import { mkdirSync, writeFileSync } from 'node:fs'
-import { createServer, request } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
+import { createServer, type IncomingHttpHeaders, request } from 'node:http'
+import { type AddressInfo, connect } from 'node:net'
 import { join } from 'node:path'
+import { setImmediate } from 'node:timers/promises'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { WebSocket } from 'ws'
 import { platform } from '#app/platform/platform.ts'
@@ -64,18 +65,24 @@ test('only the application’s own page can call the phone, and only with the ke
 })
 
 /** Requests a path as it stands, without the tidying of `URL`. */
-async function get(path: string, headers = {}): Promise<[number | undefined, string]> {
+async function get(
+  path: string,
+  headers = {},
+): Promise<[status: number, body: string, headers: IncomingHttpHeaders]> {
   const sent = request({ host: url.hostname, port: url.port, path, headers }).end()
   const [answer] = await once(sent, 'response')
   let body = ''
   for await (const chunk of answer) body += chunk
-  return [answer.statusCode, body]
+  return [answer.statusCode, body, answer.headers]
 }
 
 test('serves the application, and its files to who has their address', async () => {
-  const files = new URL(phone.addresses.files).pathname
+  const { host, pathname: files } = new URL(phone.addresses.files)
   const cases: [number, string, string, object?][] = [
-    [200, 'the application', '/'],
+    [200, 'the application', '/', { host: url.host }],
+    [404, '', '/../secret.txt', { host: url.host }],
+    [404, '', '/%2e%2e/secret.txt', { host: url.host }],
+    [403, '', '/', { host: 'rebound.example' }],
     [200, 'cached text', `${files}/cache/a%20b.txt`],
     [206, 'ched', `${files}/cache/a%20b.txt`, { range: 'bytes=2-5' }],
     [404, '', `${files}/cache/none.txt`],
@@ -83,14 +90,50 @@ test('serves the application, and its files to who has their address', async () 
     [404, '', `${files}/cache/../../secret.txt`],
     [404, '', `${files}/cache/%2e%2e/%2e%2e/secret.txt`],
     [404, '', `${files}/cache/..%2f..%2fsecret.txt`],
-    [404, '', '/../secret.txt'],
-    [404, '', '/%2e%2e/secret.txt'],
-    [403, '', '/files/guess/cache/a%20b.txt'],
-    [403, '', '/', { host: 'rebound.example' }],
+    [403, '', '/guess/cache/a%20b.txt'],
+    [403, '', `${new URL(phone.addresses.media).pathname}cache/a%20b.txt`],
+    [404, '', `${files}/cache/a%20b.txt`, { host: url.host }],
   ]
   for (const [status, body, path, headers] of cases) {
-    expect([path, ...(await get(path, headers))]).toEqual([path, status, body])
+    const answer = await get(path, { host, ...headers })
+    expect([path, ...answer.slice(0, 2)]).toEqual([path, status, body])
   }
+  const [, , headers] = await get(`${files}/cache/a%20b.txt`, { host })
+  expect(headers['content-security-policy']).toBe('sandbox')
+})
+
+test('outlives clients that send rubbish or go in the middle', async () => {
+  const upgrade = 'Connection: Upgrade\r\nUpgrade: websocket\r\n\r\n'
+  const say = async (text: string, leave = false) => {
+    const socket = connect(Number(url.port), '127.0.0.1').on('error', () => {})
+    await once(socket, 'connect')
+    socket.write(text)
+    if (leave) void setImmediate().then(() => socket.resetAndDestroy())
+    else socket.resume()
+    await once(socket, 'close')
+  }
+  for (const path of ['//', '*', 'http://[', '/phone?key=%']) {
+    await say(`GET ${path} HTTP/1.1\r\nHost: a\r\n${upgrade}`)
+  }
+  const leaving = Array.from({ length: 100 }, () =>
+    say(`GET /phone HTTP/1.1\r\nHost: a\r\n${upgrade}`, true),
+  )
+  await Promise.all(leaving)
+
+  const { host, pathname: files } = new URL(phone.addresses.files)
+  writeFileSync(join(phone.data, 'files/cache/long'), new Uint8Array(20_000_000))
+  await say(`GET ${files}/cache/long HTTP/1.1\r\nHost: ${host}\r\n\r\n`, true)
+
+  // Files may go between the look at them and their reading.
+  const brief = join(phone.data, 'files/cache/brief')
+  for (let turns = 0; turns < 30; turns++) {
+    writeFileSync(brief, 'x')
+    const answers = Array.from({ length: 5 }, () => get(`${files}/cache/brief`, { host }))
+    for (let turn = 0; turn < turns; turn++) await setImmediate()
+    rmSync(brief)
+    await Promise.allSettled(answers)
+  }
+  expect((await get('/', { host: url.host }))[0]).toBe(200)
 })
 
 test('relays pictures, videos and sounds, and nothing else', async () => {
@@ -110,11 +153,11 @@ test('relays pictures, videos and sounds, and nothing else', async () => {
     [502, '', `${strange}/page`],
     [502, '', 'file:///etc/hostname'],
     [502, '', 'http://127.0.0.1:1/gone.png'],
-    [403, '', `${strange}/a b.png?x=%20`, { host: url.host }],
+    [403, '', `${strange}/a b.png?x=%20`, { host: new URL(phone.addresses.files).host }],
   ]
   for (const [status, body, address, headers] of cases) {
     const answer = await get(pathname + encodeURIComponent(address), { host, ...headers })
-    expect([address, ...answer]).toEqual([address, status, body])
+    expect([address, ...answer.slice(0, 2)]).toEqual([address, status, body])
   }
   server.close()
 })

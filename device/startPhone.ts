@@ -1,7 +1,7 @@
-import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
 import { bundle } from '#device/bundle.ts'
 import { Phone } from '#device/Phone.ts'
+import { takeFolder } from '#device/runningPhone.ts'
 import { type ServedApplication, serveApplication } from '#device/serveApplication.ts'
 import type { Sandbox } from '#sandbox/startSandbox.ts'
 
@@ -23,7 +23,7 @@ export interface StartedPhone extends ServedApplication {
 /** Starts the phone, its provider and the server of the application. */
 export async function startPhone(options: StartOptions): Promise<StartedPhone> {
   const { data, openLinks, signedOut } = options
-  mkdirSync(data, { recursive: true, mode: 0o700 })
+  const giveBack = takeFolder(data)
   const [built, sandbox] = await Promise.all([
     bundle(),
     options.provider ? undefined : startOwnProvider(join(data, 'provider')),
@@ -42,6 +42,7 @@ export async function startPhone(options: StartOptions): Promise<StartedPhone> {
     async close() {
       await phone.close()
       await Promise.all([served.close(), sandbox?.close()])
+      giveBack()
     },
   }
 }

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
-import { renameSync, writeFileSync } from 'node:fs'
+import { renameSync, rmSync, writeFileSync } from 'node:fs'
 import { mkdir, open, readdir, rename, rm, stat, writeFile } from 'node:fs/promises'
-import { basename, dirname, join } from 'node:path'
+import { dirname, join } from 'node:path'
 
 /** Replaces a file's content so that a crash at any moment leaves the old or the new one, whole. */
 export async function writeWhole(
@@ -29,8 +29,13 @@ export async function writeWhole(
 /** `writeWhole` at once, in a folder that is there, for what is small and rare. */
 export function writeWholeSync(path: string, content: string): void {
   const draft = nameDraft(dirname(path))
-  writeFileSync(draft, content, { mode: 0o600, flush: true })
-  renameSync(draft, path)
+  try {
+    writeFileSync(draft, content, { mode: 0o600, flush: true })
+    renameSync(draft, path)
+  } catch (error) {
+    rmSync(draft, { force: true })
+    throw error
+  }
 }
 
 function nameDraft(folder: string): string {
@@ -44,11 +49,12 @@ export function isDraft(name: string): boolean {
 
 /** Removes what a crash left unfinished, in a folder and all below it. */
 export async function removeDrafts(folder: string, before: number): Promise<void> {
-  for (const path of await readdir(folder, { recursive: true })) {
-    if (!isDraft(basename(path))) continue
-    const draft = join(folder, path)
-    // One that is being written now is newer, or gone by the time it's looked at.
-    const found = await stat(draft).catch(() => undefined)
-    if (found && found.mtimeMs < before) await rm(draft, { force: true })
+  // Others work here at the same time: what has gone by the time it's looked at is no failure.
+  for (const entry of await readdir(folder, { withFileTypes: true }).catch(() => [])) {
+    const path = join(folder, entry.name)
+    if (entry.isDirectory()) await removeDrafts(path, before)
+    if (!isDraft(entry.name)) continue
+    const found = await stat(path).catch(() => undefined)
+    if (found && found.mtimeMs < before) await rm(path).catch(() => {})
   }
 }

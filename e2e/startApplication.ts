@@ -33,6 +33,7 @@ export async function startApplication(options: Partial<StartOptions> = {}): Pro
       mkdirSync('out/e2e', { recursive: true })
       for (const colorScheme of ['light', 'dark'] as const) {
         await page.emulateMedia({ colorScheme })
+        await page.evaluate(settle)
         await page.screenshot({ path: `out/e2e/${name}-${colorScheme}.png` })
       }
     },
@@ -42,6 +43,21 @@ export async function startApplication(options: Partial<StartOptions> = {}): Pro
       rmSync(data, { recursive: true, force: true })
     },
   }
+}
+
+/** Runs in the page: waits for the pictures in sight and for animations that end. */
+async function settle(): Promise<void> {
+  const seen = [...document.images].filter((image) => {
+    const { top, bottom } = image.getBoundingClientRect()
+    return bottom > 0 && top < innerHeight
+  })
+  const moving = document
+    .getAnimations()
+    .filter(({ effect }) => effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY)
+  await Promise.allSettled([
+    ...seen.map((image) => image.decode()),
+    ...moving.map((animation) => animation.finished),
+  ])
 }
 
 async function openPage(browser: Browser, url: string): Promise<Page> {

@@ -38,7 +38,8 @@ export class Gateway {
       if (Math.random() < loss) return
       const echo = () => {
         passage.sent = now()
-        socket.send(bytes, port, address)
+        // One that can't leave is lost like any other; without a listener it would end the process.
+        socket.send(bytes, port, address, () => {})
       }
       const wait = delay + Math.random() * jitter
       if (wait === 0) {

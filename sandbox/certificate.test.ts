@@ -1,10 +1,10 @@
-import { mkdtempSync, rmSync, statSync } from 'node:fs'
+import { mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { publicKeyHash, serverIdentity } from '#sandbox/certificate.ts'
 
-test('keeps its identity to itself, and renews it before it runs out', async () => {
+test('keeps its identity to itself, and renews it when it is damaged or runs out', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'certificate-'))
   onTestFinished(() => {
     vi.useRealTimers()
@@ -19,4 +19,7 @@ test('keeps its identity to itself, and renews it before it runs out', async () 
   const renewed = await serverIdentity(folder, 'brimlo.test')
   expect(publicKeyHash(renewed.certificate)).not.toBe(publicKeyHash(first.certificate))
   expect(await serverIdentity(folder, 'brimlo.test')).toEqual(renewed)
+  writeFileSync(join(folder, 'server.pem'), 'damaged')
+  const repaired = await serverIdentity(folder, 'brimlo.test')
+  expect(await serverIdentity(folder, 'brimlo.test')).toEqual(repaired)
 })

@@ -16,18 +16,20 @@ export interface ServerIdentity {
 /** The identity kept in this folder for a domain and all hosts directly below it; made when missing. */
 export async function serverIdentity(folder: string, domain: string): Promise<ServerIdentity> {
   const path = join(folder, 'server.pem')
-  const kept = await readFile(path, 'utf8').catch(() => undefined)
-  if (kept) {
-    const certificate = new X509Certificate(kept)
-    if (Date.parse(certificate.validTo) - Date.now() > 30 * day) {
-      return { secret: kept, certificate: certificate.toString() }
-    }
+  const kept = await readIdentity(path).catch(() => undefined)
+  if (kept && Date.parse(kept.certificate.validTo) - Date.now() > 30 * day) {
+    return { secret: kept.secret, certificate: kept.certificate.toString() }
   }
   const keys = generateKeyPairSync('ec', { namedCurve: 'P-256' })
   const certificate = selfSignedCertificate(keys, [domain, `*.${domain}`], 365)
   const secret = keys.privateKey.export({ type: 'pkcs8', format: 'pem' }) + certificate
   await writeWhole(path, secret)
   return { secret, certificate }
+}
+
+async function readIdentity(path: string) {
+  const secret = await readFile(path, 'utf8')
+  return { secret, certificate: new X509Certificate(secret) }
 }
 
 /** What Chromium's `--ignore-certificate-errors-spki-list` takes: the SHA-256 of the public key. */

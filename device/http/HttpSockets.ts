@@ -1,6 +1,6 @@
 import { request } from 'node:http'
 import type { Socket } from 'node:net'
-import { createSecureContext, rootCertificates } from 'node:tls'
+import { createSecureContext } from 'node:tls'
 import { Agent, buildConnector } from 'undici'
 import type { Exchange } from '#device/http/Exchange.ts'
 import { findHeader } from '#device/http/headers.ts'
@@ -22,10 +22,7 @@ export class HttpSockets {
     this.#provider = provider
     const { certificate } = provider
     this.#connectProvider = certificate
-      ? buildConnector({
-          timeout: 0,
-          secureContext: createSecureContext({ ca: [...rootCertificates, certificate] }),
-        })
+      ? buildConnector({ timeout: 0, secureContext: createSecureContext({ ca: certificate }) })
       : this.#connect
   }
 

@@ -36,6 +36,8 @@ test('a database outlives the application that wrote it', async () => {
 test.each([
   ['refused', '../owner.json', 'SELECT 1'],
   ['refused', '', 'SELECT 1'],
+  ['refused', 'a.db', 'ATTACH "../owner.json" AS other'],
+  ['refused', 'a.db', '/* */ VACUUM INTO "../copy.db"'],
   ['SQLITE_ERROR', 'a.db', 'SELECT * FROM none'],
   ['error', 'a.db', 'SELECT 1; SELECT 2'],
 ])('fails with "%s" for "%s", %s', async (code, name, sql) => {

@@ -4,6 +4,9 @@ import { PlatformException } from '#app/platform/PlatformException.ts'
 import type { ServiceFactory } from '#device/Phone.ts'
 import { folders, isPlainName, realPath } from '#device/paths.ts'
 
+/** Others, such as ATTACH and VACUUM INTO, reach files outside the application's folders. */
+const allowed = /^\s*(SELECT|WITH|INSERT|REPLACE|UPDATE|DELETE|CREATE|ALTER|DROP)\b/i
+
 export const database: ServiceFactory<'database'> = ({ data }, session) => {
   const connections = new Map<string, Database.Database>()
   session.onEnd(() => {
@@ -21,10 +24,14 @@ export const database: ServiceFactory<'database'> = ({ data }, session) => {
     return connection
   }
 
+  const prepare = (name: string, sql: string) => {
+    if (!allowed.test(sql)) throw new PlatformException('refused', 'Not a statement on tables')
+    return open(name).prepare<unknown[], Record<string, unknown>>(sql)
+  }
+
   return {
-    run: (name, sql, values) => open(name).prepare(sql).run(toSql(values)).changes,
-    query: (name, sql, values) =>
-      open(name).prepare<unknown[], Record<string, unknown>>(sql).all(toSql(values)).map(fromSql),
+    run: (name, sql, values) => prepare(name, sql).run(toSql(values)).changes,
+    query: (name, sql, values) => prepare(name, sql).all(toSql(values)).map(fromSql),
   }
 }
 

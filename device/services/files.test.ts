@@ -60,6 +60,8 @@ test.each([
   ['refused', () => files.writeText('/etc/passwd', '')],
   ['refused', () => files.remove('/')],
   ['refused', () => files.list('/cache/..\\..')],
+  ['refused', () => files.list('/cache/.. /.. ')],
+  ['refused', () => files.readText('/cache/C:owner.json')],
 ])('fails with "%s", without a real path: %s', async (code, call) => {
   using phone = testPhone()
   await files.writeText('/cache/file', '')

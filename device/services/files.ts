@@ -8,7 +8,7 @@ import { folders, realPath } from '#device/paths.ts'
 import { isDraft, writeWhole } from '#device/writeWhole.ts'
 
 export const files: ServiceFactory<'files'> = ({ data }) => {
-  const queue = new PathQueue()
+  const queue = new PathQueue(join(data, 'files'))
 
   const run = async <T>(
     paths: readonly string[],
@@ -42,8 +42,12 @@ export const files: ServiceFactory<'files'> = ({ data }) => {
 
     appendText: (path, text) =>
       run([path], async (real) => {
-        await makeFolder(dirname(real))
-        await appendFile(real, text, { mode: 0o600 })
+        const append = () => appendFile(real, text, { mode: 0o600 })
+        await append().catch(async (error: NodeJS.ErrnoException) => {
+          if (error.code !== 'ENOENT') throw error
+          await makeFolder(dirname(real))
+          await append()
+        })
       }),
 
     createFolder: (path) => run([path], makeFolder),
@@ -77,7 +81,7 @@ async function readPart(path: string, start: number, length: number): Promise<Ui
   const file = await open(path)
   try {
     const { size } = await file.stat()
-    const bytes = Buffer.alloc(Math.min(length, Math.max(0, size - start)))
+    const bytes = Buffer.allocUnsafe(Math.min(length, Math.max(0, size - start)))
     const { bytesRead } = await file.read(bytes, 0, bytes.length, start)
     return bytes.subarray(0, bytesRead)
   } finally {

@@ -9,6 +9,7 @@ import {
   createServer as createSocketServer,
   type Server,
 } from 'node:net'
+import { constants } from 'node:os'
 import { join } from 'node:path'
 import { Readable } from 'node:stream'
 import { setTimeout } from 'node:timers/promises'
@@ -17,6 +18,7 @@ import { brotliCompressSync, deflateSync, gzipSync } from 'node:zlib'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import type { HttpEvents, HttpHead, HttpRequest } from '#app/platform/contract/network.ts'
 import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { httpFailure } from '#device/http/httpFailure.ts'
 import { startApplication, testPhone } from '#device/testPhone.ts'
 import { selfSignedCertificate } from '#sandbox/selfSignedCertificate.ts'
 
@@ -350,6 +352,14 @@ describe('files', () => {
     expect(unchanged.failure).toBeUndefined()
     expect(await platform.files.readText('/cache/kept')).toBe('old')
     expect(readdirSync(join(phone.data, 'files/cache'))).toEqual(['kept'])
+  })
+
+  test('tell a full disk from a broken connection', () => {
+    const full = Object.assign(new Error('write'), {
+      code: 'ENOSPC',
+      errno: -constants.errno.ENOSPC,
+    })
+    expect(httpFailure(full)).toMatchObject({ code: 'ENOSPC' })
   })
 
   test.each([

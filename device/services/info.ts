@@ -2,11 +2,13 @@ import { fileURLToPath } from 'node:url'
 import type { ServiceFactory } from '#device/Phone.ts'
 import { readJsonFile } from '#device/StoredFile.ts'
 
+export const packageName = 'com.brimlo.accelerator'
+
 export const info: ServiceFactory<'info'> = (phone) => ({
   package() {
     const path = fileURLToPath(new URL('../../package.json', import.meta.url))
     const version = readJsonFile<{ version: string }>(path)?.version ?? ''
-    return { packageName: 'com.brimlo.accelerator', version, buildNumber: '1' }
+    return { packageName, version, buildNumber: '1' }
   },
 
   device: () => ({

@@ -13,6 +13,8 @@ afterEach(() => {
 
 test('applications open when they are installed', async () => {
   using phone = testPhone({ apps: ['com.game'] })
+  const { packageName } = await platform.info.package()
+  expect(await launcher.isInstalled(packageName)).toBe(true)
   expect(await launcher.isInstalled('com.game')).toBe(true)
   expect(await launcher.openPackage('com.game')).toBe(true)
   expect(await launcher.openPackage('com.none')).toBe(false)

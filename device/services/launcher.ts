@@ -1,12 +1,13 @@
 import { spawn } from 'node:child_process'
 import type { ServiceFactory } from '#device/Phone.ts'
+import { packageName } from '#device/services/info.ts'
 
 export const launcher: ServiceFactory<'launcher'> = (phone) => ({
-  isInstalled: (packageName) => phone.owner.apps.includes(packageName),
+  isInstalled: (name) => name === packageName || phone.owner.apps.includes(name),
 
-  openPackage(packageName) {
-    phone.record('launcher.openPackage', packageName)
-    return phone.owner.apps.includes(packageName)
+  openPackage(name) {
+    phone.record('launcher.openPackage', name)
+    return phone.owner.apps.includes(name)
   },
 
   canOpen: (url) => webAddress(url) !== undefined,

@@ -15,6 +15,10 @@ export const lifecycle: ServiceFactory<'lifecycle'> = ({ owner }, session) => ({
     session.onClose(watcher, stop)
   },
 
+  setVisible(visible) {
+    owner.setLifecycle(visible ? 'resumed' : 'paused')
+  },
+
   exit() {
     // The answer leaves first.
     setImmediate(() => {

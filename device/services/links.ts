@@ -1,8 +1,8 @@
 import type { ServiceFactory } from '#device/Phone.ts'
 
 export const links: ServiceFactory<'links'> = ({ owner }, session) => ({
-  initialLink: () => owner.initialLink,
-  initialPushPayload: () => owner.initialPushPayload,
+  getInitialLink: () => owner.initialLink,
+  getInitialPushPayload: () => owner.initialPushPayload,
 
   watch(watcher) {
     const stopLinks = owner.listen('link', (text) => {

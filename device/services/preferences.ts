@@ -5,12 +5,8 @@ export const preferences: ServiceFactory<'preferences'> = (phone) => ({
   load: () => phone.preferences.value,
 
   write(changes) {
-    // Through entries, where "__proto__" is a key like any other.
-    const next = Object.entries({ ...phone.preferences.value, ...changes }).filter(isKept)
-    return phone.preferences.set(Object.fromEntries(next))
+    const next = { ...phone.preferences.value, ...changes }
+    for (const key of Object.keys(changes)) if (next[key] === null) delete next[key]
+    return phone.preferences.set(next as Record<string, Preference>)
   },
 })
-
-function isKept(entry: [string, Preference | null]): entry is [string, Preference] {
-  return entry[1] !== null
-}

@@ -21,10 +21,6 @@ export const screen: ServiceFactory<'screen'> = (phone, session) => ({
     phone.record('screen.styleBars', style)
   },
 
-  setTitle(title) {
-    phone.record('screen.setTitle', title)
-  },
-
   preferOrientations(orientations) {
     phone.record('screen.preferOrientations', orientations)
   },

@@ -1,5 +1,6 @@
 import { once } from 'node:events'
 import { connect } from 'node:net'
+import { setTimeout } from 'node:timers/promises'
 import { expect, test, vi } from 'vitest'
 import type { TcpServerEvents } from '#app/platform/contract/network.ts'
 import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
@@ -48,6 +49,22 @@ test('a server hears and answers each of its clients until it closes', async () 
   await once(third, 'close')
   const [refused] = await once(connect(port, '127.0.0.1'), 'error').catch((error) => [error])
   expect(refused).toMatchObject({ code: 'ECONNREFUSED' })
+})
+
+test('a client that floods a slow application waits, and goes when it is ended', async () => {
+  using _phone = testPhone()
+  const data = vi.fn(() => new Promise<void>(() => {}))
+  const handle = openHandle<TcpServerEvents>({ connected: () => {}, data, ended: () => {} })
+  const flooding = connect(await tcp.listen(handle, 0), '127.0.0.1').on('error', () => {})
+  const gone = new Promise((resolve) => flooding.on('close', resolve))
+  const sent = vi.fn()
+  flooding.write(new Uint8Array(50_000_000), sent)
+  await vi.waitUntil(() => data.mock.calls.length > 0)
+  await setTimeout(50)
+  expect(data).toHaveBeenCalledOnce()
+  expect(sent).not.toHaveBeenCalled()
+  await tcp.end(handle, 1)
+  await gone
 })
 
 test.each([

@@ -20,8 +20,11 @@ export const tcp: ServiceFactory<'tcp'> = (_phone, session) => {
     let failure: string | null = null
     sockets.set(client, socket)
     session.tell(handle, 'connected', client, socket.remoteAddress ?? '', socket.remotePort ?? 0)
-    socket.on('data', (bytes) => {
-      session.tell(handle, 'data', client, bytes)
+    socket.on('data', async (bytes) => {
+      // A client that sends faster than the application reads waits, instead of filling the memory.
+      socket.pause()
+      await session.ask(handle, 'data', client, bytes).catch(() => {})
+      socket.resume()
     })
     socket.on('error', (error) => {
       failure = error.message
@@ -59,7 +62,7 @@ export const tcp: ServiceFactory<'tcp'> = (_phone, session) => {
       }),
 
     end(_server, client) {
-      find(client).end()
+      find(client).destroySoon()
     },
   }
 }

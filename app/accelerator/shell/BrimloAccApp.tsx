@@ -1,12 +1,16 @@
+import { useEffect } from 'react'
 import styles from '#app/accelerator/shell/BrimloAccApp.module.css'
 import { routes } from '#app/accelerator/shell/routes.ts'
+import { AppLifecycleMixin } from '#app/arch/AppLifecycleMixin.ts'
 import { IBrimloRouteNavigator } from '#app/arch/IBrimloRouteNavigator.ts'
+import { InternetConnectionMixin } from '#app/arch/InternetConnectionMixin.ts'
 import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
 import { PageRoutes } from '#app/arch/routes/PageRoutes.ts'
 import { serviceLocator } from '#app/arch/serviceLocator.ts'
 import { EntryStack } from '#app/arch/stack/EntryStack.ts'
 import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
 import { StackView } from '#app/arch/stack/StackView.tsx'
+import { hosts } from '#app/platform/surroundings.ts'
 import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
 import { PhoneFrame } from '#app/ui/phone/PhoneFrame.tsx'
 import { useSystemBack } from '#app/ui/phone/useSystemBack.ts'
@@ -23,11 +27,24 @@ export async function openFirstPage(): Promise<EntryStack> {
 
 export function BrimloAccApp({ stack }: { stack: EntryStack }) {
   useSystemBack(stack)
+  usePhoneState()
   return (
     <PhoneFrame>
       <StackView stack={stack} failed={(retry) => <FailedPage retry={retry} />} />
     </PhoneFrame>
   )
+}
+
+/** Tells the application when it leaves the screen or the network, and when it is back. */
+function usePhoneState(): void {
+  useEffect(() => {
+    const probes = hosts().probes.map((host) => `https://${host}`)
+    const mixins = [new AppLifecycleMixin(), new InternetConnectionMixin(probes)]
+    for (const mixin of mixins) mixin.initState()
+    return () => {
+      for (const mixin of mixins) mixin.dispose()
+    }
+  }, [])
 }
 
 function FailedPage({ retry }: { retry: () => void }) {

@@ -4,7 +4,7 @@ import styles from '#app/accelerator/shell/BrimloAccIndexScreen.module.css'
 import { placeholderString } from '#app/arch/converters.ts'
 import { useProvider } from '#app/arch/providers/useProvider.ts'
 import { useViewContext } from '#app/arch/viewScopes.tsx'
-import { mediaAddress } from '#app/platform/shownAddresses.ts'
+import { mediaAddress } from '#app/platform/surroundings.ts'
 
 /** The application's first page: the games that players accelerate most. */
 export function BrimloAccIndexScreen() {

@@ -2,7 +2,8 @@ import type { Handle } from '#app/platform/wire.ts'
 
 /**
  * The application's own native side and the makers' kits, each under its channel's name. Method
- * names, arguments and answers are those of the native code, to the letter.
+ * names, arguments and answers are those of the native code, to the letter; only bytes stand beside
+ * the map that they belong to.
  */
 
 export interface SecurityChannel {
@@ -59,7 +60,7 @@ export interface TranslationBallChannel {
     currentLanguage: string
   }): void
   setAppContext(context: { brimlo_id: string; pkey: string; qzt_token: string }): void
-  listen(calls: Handle<{ translate(request: { tokens: string[] }): Promise<string[]> }>): void
+  listen(calls: Handle<{ translate(request: { tokens: unknown[] }): Promise<string[]> }>): void
 }
 
 export interface SystemProxyChannel {
@@ -101,8 +102,8 @@ export interface UserAgentChannel {
 export interface PhoneNumberChannel {
   registerSDK(keys: { appKey: string; appSecret: string }): unknown
   uploadPrivacyStatus(consent: { status: true }): unknown
-  preVerify(limit: { timeout: number }): PhoneNumberAnswer
-  verify(limit: { timeout: number }): PhoneNumberAnswer
+  preVerify(limit: { timeout: number }): PhoneNumberAnswer | null
+  verify(limit: { timeout: number }): PhoneNumberAnswer | null
 }
 
 export interface PhoneNumberAnswer {

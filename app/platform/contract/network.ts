@@ -15,6 +15,7 @@ export interface NamesGroup {
 
 export interface TcpServerEvents {
   connected(client: number, address: string, port: number): void
+  /** More follows once the listener has ended. */
   data(client: number, bytes: Uint8Array): void
   /** The connection is over; `failure` tells why when it broke. */
   ended(client: number, failure: string | null): void

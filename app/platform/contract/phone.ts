@@ -8,6 +8,8 @@ export interface LifecycleGroup {
   watch(watcher: Handle<{ changed(state: LifecycleState): void }>): void
   /** The owner asked for the way back: the key, the gesture, the button. */
   watchBack(watcher: Handle<{ back(): void }>): void
+  /** The page that draws the application was hidden or is back; a real phone knows by itself. */
+  setVisible(visible: boolean): void
   /** Ends the application. */
   exit(): void
 }
@@ -28,7 +30,10 @@ export interface DeviceInfo {
   readonly release: string
 }
 
-/** What `img` and `video` can show: these addresses with something appended. */
+/**
+ * What `img` and `video` can show: these addresses with something appended. They belong to other
+ * origins than the page, which may read the bytes when it asks for them with `crossOrigin`.
+ */
 export interface ShownAddresses {
   /** The path of one of the application's files. */
   readonly files: string
@@ -59,7 +64,7 @@ export type PermissionKind =
   | 'activityRecognition'
   | 'phone'
 
-export type PermissionStatus = 'granted' | 'denied' | 'permanentlyDenied'
+export type PermissionStatus = 'granted' | 'denied'
 
 export interface PermissionsGroup {
   status(kind: PermissionKind): PermissionStatus
@@ -76,8 +81,9 @@ export interface NotificationsGroup {
 
 export interface LinksGroup {
   /** The link that started the application, as it was written. */
-  initialLink(): string | null
-  initialPushPayload(): string | null
+  getInitialLink(): string | null
+  /** The payload of the push message whose tap started the application. */
+  getInitialPushPayload(): string | null
   watch(
     watcher: Handle<{ link(text: string | null): void; pushPayload(text: string | null): void }>,
   ): void
@@ -112,7 +118,6 @@ export interface ScreenMetrics {
   readonly viewPadding: Insets
   readonly viewInsets: Insets
   readonly gestureInsets: Insets
-  readonly disableAnimations: boolean
 }
 
 export type Orientation = 'portraitUp' | 'landscapeLeft' | 'landscapeRight'
@@ -123,7 +128,6 @@ export interface ScreenGroup {
   /** Heights of the soft keyboard; 0 once it has gone. */
   watchKeyboard(watcher: Handle<{ height(pixels: number): void }>): void
   styleBars(style: SystemBarStyle): void
-  setTitle(title: string): void
   /** An empty list allows all of them. */
   preferOrientations(orientations: readonly Orientation[]): void
 }
@@ -140,7 +144,7 @@ export interface ClipboardGroup {
 }
 
 export interface PickerOptions {
-  /** How many at most; counts from 2 up. */
+  /** How many at most; absent sets no limit. */
   readonly limit?: number
   /** JPEG quality from 0 to 100; absent keeps the files as they are. */
   readonly quality?: number

@@ -2,16 +2,14 @@ import { AccGameRankList } from '#app/accelerator/engine/records/AccGameRankList
 import { type Either, left, right } from '#app/arch/Either.ts'
 import { isJsonMap, readJson } from '#app/arch/records/readJson.ts'
 import { requestBytes } from '#app/http/requestBytes.ts'
-import { providerHosts } from '#app/platform/hosts.ts'
-import { platform } from '#app/platform/platform.ts'
+import { hosts } from '#app/platform/surroundings.ts'
 
 /** The first games of the ranking. */
 export async function fetchGameRankList(): Promise<Either<unknown, AccGameRankList>> {
   try {
-    const { community } = providerHosts(await platform.info.provider())
     const { body } = await requestBytes({
       method: 'GET',
-      url: `https://${community}/game/mobile/get_rank_list/?offset=0&limit=30`,
+      url: `https://${hosts().community}/game/mobile/get_rank_list/?offset=0&limit=30`,
       connectTimeout: 10_000,
       receiveTimeout: 30_000,
     })
