@@ -1,3 +1,5 @@
+import { tellAll } from '#app/arch/tellAll.ts'
+
 interface Listener<T> {
   readonly data: (event: T) => void
   readonly error: ((error: unknown) => void) | undefined
@@ -16,15 +18,15 @@ export class EventStream<T> {
   }
 
   add(event: T): void {
-    for (const listener of [...this.#listeners]) {
-      if (this.#listeners.has(listener)) listener.data(event)
-    }
+    tellAll(this.#listeners, ({ data }) => {
+      data(event)
+    })
   }
 
   addError(error: unknown): void {
-    for (const listener of [...this.#listeners]) {
-      if (this.#listeners.has(listener)) listener.error?.(error)
-    }
+    tellAll(this.#listeners, (listener) => {
+      listener.error?.(error)
+    })
   }
 
   /** A stream of what `convert` makes of each event; `undefined` leaves one out, a throw is an error. */

@@ -17,6 +17,7 @@ export interface IBrimloRouteNavigator {
   navigate(path: string, options?: PushOptions): Promise<void>
   /** Answers what the page closes with; `undefined` when it gives nothing or nothing was opened. */
   push<Result = unknown>(path: string, options?: PushOptions): Promise<Result | undefined>
+  /** Closes this view's own page, or the one around it when it is the last of a nested stack. */
   pop(context: ViewContext, result?: unknown): void
   popUntil(context: ViewContext, path: string): void
   /** Whether a page stands under this path. */

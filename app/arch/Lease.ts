@@ -1,5 +1,5 @@
 /** How long a thing may wait for its first user: one made while drawing may be drawn later. */
-const firstUserWithin = 1000
+const firstUserWithin = 5000
 
 /**
  * Counts the users of a thing and ends it when there are none. React takes the old user away before

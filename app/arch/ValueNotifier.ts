@@ -1,3 +1,5 @@
+import { tellAll } from '#app/arch/tellAll.ts'
+
 /** A value that can be followed from anywhere, views included (`useValue`). */
 export interface ValueListenable<T> {
   readonly value: T
@@ -28,9 +30,9 @@ export class ValueNotifier<T> implements ValueListenable<T> {
   set value(next: T) {
     if (this.#same(this.#value, next)) return
     this.#value = next
-    for (const listener of [...this.#listeners]) {
-      if (this.#listeners.has(listener)) listener()
-    }
+    tellAll(this.#listeners, (listener) => {
+      listener()
+    })
   }
 
   listen = (listener: () => void): (() => void) => {
@@ -42,9 +44,5 @@ export class ValueNotifier<T> implements ValueListenable<T> {
     return () => {
       this.#listeners.delete(entry)
     }
-  }
-
-  get hasListeners(): boolean {
-    return this.#listeners.size > 0
   }
 }

@@ -25,6 +25,7 @@ export interface ViewHost {
   readonly container: ProviderContainer
   /** The context that opened it. */
   readonly opener: ViewContext | undefined
+  close(result?: unknown): void
 }
 
 interface Cell {
@@ -62,6 +63,11 @@ export class ViewContext {
   /** The nearest stack of pages; nothing before the application has one. */
   get stack(): EntryStack | undefined {
     return this.#living.#host.stack
+  }
+
+  /** Closes the place with an answer to whoever opened it; nothing happens when it has gone. */
+  close(result?: unknown): void {
+    this.#host.close(result)
   }
 
   /** The same place with one more scope, for what is drawn inside. */

@@ -54,10 +54,16 @@ export function usePicked<T>(
   pick: ((value: T) => unknown) | undefined,
 ): unknown {
   const [last] = useState<{ part?: unknown }>({})
+  // React asks more than once for each drawing, and must get the same answer while nothing changes.
+  let seen: { readonly value: T; readonly part: unknown } | undefined
   return useSyncExternalStore(listen, () => {
-    if (!pick) return read()
-    const part = pick(read())
-    if (!sameValue(last.part, part)) last.part = part
-    return last.part
+    const value = read()
+    if (!pick) return value
+    if (!seen || !Object.is(seen.value, value)) {
+      const part = pick(value)
+      if (!sameValue(last.part, part)) last.part = part
+      seen = { value, part: last.part }
+    }
+    return seen.part
   })
 }

@@ -5,6 +5,7 @@ import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
 import { AuthGuard } from '#app/arch/routes/AuthGuard.ts'
 import { mount, PageRoutes } from '#app/arch/routes/PageRoutes.ts'
 import { serviceLocator } from '#app/arch/serviceLocator.ts'
+import type { Entry } from '#app/arch/stack/Entry.ts'
 import { EntryStack } from '#app/arch/stack/EntryStack.ts'
 import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
 import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
@@ -12,10 +13,20 @@ import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
 const Page = () => null
 const page = async () => Page
 
+/** Lets the page under "/slow" arrive, or fail. */
+let slow: { arrive(page: typeof Page): void; fail(error: Error): void }
+
 const navigator = new BrimloRouteNavigator(
   new PageRoutes([
     { path: '/', page },
     { path: '/login', page },
+    {
+      path: '/slow',
+      page: () =>
+        new Promise((arrive, fail) => {
+          slow = { arrive, fail }
+        }),
+    },
     { path: '/setting/help', page },
     { path: '/messages', page, guards: [new AuthGuard()] },
     { path: '/wallet', page, guards: [new AuthGuard({ redirectToLogin: true })] },
@@ -69,6 +80,27 @@ test('a push answers what the page closes with, and nothing where there is no pa
   expect(await navigator.push('/nowhere')).toBeUndefined()
 })
 
+test('a page closes itself, with the sheet on it, once', async () => {
+  const answer = navigator.push('/login')
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))
+  const { context } = stack.top as Entry
+  const sheet = stack.push({ view: null, opaque: false, transition: 'none', duration: 0 })
+  navigator.pop(context, 'signed in')
+  navigator.pop(context, 'late')
+  expect(await answer).toBe('signed in')
+  expect(await sheet.result).toBeUndefined()
+  expect(paths()).toEqual(['/'])
+})
+
+test('the last page of a nested stack closes the page around it', async () => {
+  const answer = navigator.push('/login')
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))
+  const nested = new EntryStack(new ProviderContainer(), stack.top?.context)
+  const last = nested.push({ view: null, opaque: true, transition: 'none', duration: 0 })
+  navigator.pop(last.context, 'done')
+  expect(await answer).toBe('done')
+})
+
 test('guards refuse or lead elsewhere', async () => {
   await navigator.push('/messages')
   expect(paths()).toEqual(['/'])
@@ -88,6 +120,48 @@ test('a page can take the place of another, or of all', async () => {
   expect(stack.entries.value).toHaveLength(4)
   vi.advanceTimersByTime(300)
   expect(stack.entries.value).toHaveLength(1)
+})
+
+test('pages open in the order in which they were asked for', async () => {
+  void navigator.push('/slow')
+  const replaced = navigator.push('/login')
+  void navigator.push('/setting', { replace: true })
+  await vi.advanceTimersByTimeAsync(10)
+  expect(paths()).toEqual(['/'])
+  slow.arrive(Page)
+  expect(await replaced).toBeUndefined()
+  expect(paths()).toEqual(['/', '/slow', '/setting'])
+
+  void navigator.navigate('/slow')
+  void navigator.push('/login')
+  slow.arrive(Page)
+  await vi.waitFor(() => expect(paths()).toEqual(['/slow', '/login']))
+})
+
+test('a page that can’t be loaded opens nothing and holds nobody up', async () => {
+  const log = initTestLogger()
+  const answer = navigator.push('/slow')
+  void navigator.push('/login')
+  slow.fail(new Error('offline'))
+  expect(await answer).toBeUndefined()
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))
+  expect(log.map(({ level }) => level)).toEqual(['e'])
+})
+
+test('a page whose opener closes while it loads opens where that stood', async () => {
+  void navigator.push('/login')
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))
+  const nested = new EntryStack(new ProviderContainer(), stack.top?.context)
+  const inside = nested.push({ view: null, opaque: true, transition: 'none', duration: 0 })
+  void navigator.push('/slow', { context: inside.context })
+  stack.pop()
+  slow.arrive(Page)
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/slow']))
+
+  void navigator.push('/slow', { replace: true })
+  stack.pop()
+  slow.arrive(Page)
+  await vi.waitFor(() => expect(paths()).toEqual(['/', '/slow']))
 })
 
 test('goes back to a page by its path, past sheets', async () => {

@@ -13,31 +13,31 @@ const pageDuration = 300
 
 export class BrimloRouteNavigator implements IBrimloRouteNavigator {
   readonly #routes: PageRoutes
+  #latest: Promise<unknown> = Promise.resolve()
 
   constructor(routes: PageRoutes) {
     this.#routes = routes
   }
 
   async navigate(path: string, options: PushOptions = {}): Promise<void> {
-    if (!navigatorKey.isAttached) return
-    const stack = navigatorKey.currentState
-    const former = stack.entries.value
-    const entry = await this.#open(path, stack, options)
-    if (entry) for (const old of former) stack.remove(old)
+    await this.#open(path, { ...options, context: undefined }, (stack) => stack.entries.value)
   }
 
   async push<Result>(path: string, options: PushOptions = {}): Promise<Result | undefined> {
-    const stack = this.#stackOf(options.context)
-    if (!stack) return undefined
-    const former = stack.top
-    const entry = await this.#open<Result>(path, stack, options)
-    if (entry && options.replace && former) stack.remove(former)
+    const former = options.replace ? this.#stackOf(options.context)?.topPage : undefined
+    const entry = await this.#open<Result>(path, options, ({ topPage }) =>
+      // Who went back meanwhile doesn't lose one more page.
+      former && !former.closed && topPage ? [topPage] : [],
+    )
     return entry?.result
   }
 
   pop(context: ViewContext, result?: unknown): void {
-    const stacks = [context.stack, navigatorKey.isAttached ? navigatorKey.currentState : undefined]
-    stacks.find((stack) => stack?.canPop)?.pop(result)
+    // Who went back already doesn't lose one more page.
+    if (!context.mounted) return
+    let place: ViewContext | undefined = context
+    while (place && !place.stack?.canPop) place = place.stack?.place
+    place?.close(result)
   }
 
   popUntil(context: ViewContext, path: string): void {
@@ -57,9 +57,10 @@ export class BrimloRouteNavigator implements IBrimloRouteNavigator {
 
   async #open<Result>(
     address: string,
-    stack: EntryStack,
     { context, queryParameters, object }: PushOptions,
+    replaced: (stack: EntryStack) => readonly Entry[],
   ): Promise<Entry<Result> | undefined> {
+    if (!this.#stackOf(context)) return undefined
     const asked = new RouteArguments(address, queryParameters, object)
     const route = this.#routes.resolve(asked.path)
     if (!route) {
@@ -67,18 +68,30 @@ export class BrimloRouteNavigator implements IBrimloRouteNavigator {
       return undefined
     }
     for (const guard of route.guards ?? []) {
-      if (await guard.canActivate(asked.path)) continue
-      return guard.redirectTo ? this.#open(guard.redirectTo, stack, { context }) : undefined
+      const answer = guard.canActivate(asked.path)
+      if (answer === true || (await answer)) continue
+      return guard.redirectTo ? this.#open(guard.redirectTo, { context }, replaced) : undefined
     }
-    const page = await route.page()
-    return stack.push<Result>({
-      view: createElement(page),
-      route: asked,
-      opaque: true,
-      transition: stack.top ? (route.transition ?? 'slide') : 'none',
-      duration: stack.top ? pageDuration : 0,
-      opener: context,
+    // Pages load side by side, but open in the order in which they were asked for.
+    const opened = Promise.allSettled([route.page(), this.#latest]).then(([page]) => {
+      // The opener may have closed meanwhile, and its stack with it.
+      const stack = this.#stackOf(context)
+      if (page.status === 'rejected') logger.e(`${asked.path} did not load`, page.reason)
+      if (page.status === 'rejected' || !stack) return undefined
+      const old = replaced(stack)
+      const entry = stack.push<Result>({
+        view: createElement(page.value),
+        route: asked,
+        opaque: true,
+        transition: stack.top ? (route.transition ?? 'slide') : 'none',
+        duration: stack.top ? pageDuration : 0,
+        opener: context,
+      })
+      for (const each of old) stack.remove(each)
+      return entry
     })
+    this.#latest = opened
+    return opened
   }
 }
 

@@ -2,13 +2,15 @@ export function median(values: readonly number[]): number {
   return values.toSorted((a, b) => a - b)[values.length >> 1] as number
 }
 
-/** The median time of `run` in milliseconds, after some runs that don't count. */
-export function time(run: () => void, runs = 60): number {
-  for (let warmUp = 0; warmUp < 20; warmUp++) run()
-  const times = Array.from({ length: runs }, () => {
+/** How many times longer `run` takes than `base`: measured in turn, since a machine's pace changes. */
+export function compare(run: () => void, base: () => void): number {
+  const ratios = Array.from({ length: 150 }, () => {
     const start = performance.now()
     run()
-    return performance.now() - start
+    const middle = performance.now()
+    base()
+    return (middle - start) / (performance.now() - middle)
   })
-  return median(times)
+  // The first runs are those of a cold machine.
+  return median(ratios.slice(50))
 }

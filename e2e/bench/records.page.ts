@@ -1,6 +1,6 @@
 import { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts'
 import { readJson } from '#app/arch/records/readJson.ts'
-import { time } from './median.ts'
+import { compare } from './median.ts'
 
 const text = JSON.stringify(
   Array.from({ length: 2000 }, (_, index) => ({
@@ -29,5 +29,5 @@ const text = JSON.stringify(
 /** What reading a whole answer costs, from its text to its records, against `JSON.parse` alone. */
 export function ratio(): number {
   const read = () => (readJson(text) as unknown[]).map((game) => AccGameItem.fromJson(game))
-  return time(read) / time(() => JSON.parse(text))
+  return compare(read, () => JSON.parse(text))
 }

@@ -1,8 +1,6 @@
 import { Lease } from '#app/arch/Lease.ts'
-import type { Notifier } from '#app/arch/providers/Notifier.ts'
+import type { AnyNotifier } from '#app/arch/providers/Notifier.ts'
 import type { Provider, ProviderRef } from '#app/arch/providers/provider.ts'
-
-type AnyNotifier = Notifier<unknown, unknown>
 
 interface Entry {
   readonly notifier: AnyNotifier
@@ -10,7 +8,7 @@ interface Entry {
   readonly lease: Lease | undefined
 }
 
-/** Puts another notifier in a provider's place, for the whole container. */
+/** Puts another notifier in a provider's place, for the whole container and any arguments. */
 export interface Override {
   readonly provider: Provider
   readonly create: () => AnyNotifier
@@ -33,7 +31,7 @@ export class ProviderContainer {
     return this.#entry(ref).notifier as N
   }
 
-  read<State>(ref: ProviderRef<Notifier<State, unknown>>): State {
+  read<State>(ref: ProviderRef<AnyNotifier<State>>): State {
     return this.notifier(ref).state
   }
 
@@ -52,18 +50,16 @@ export class ProviderContainer {
     if (existing) return existing
     const { provider } = ref
     const notifier = (this.#overrides.get(provider) ?? provider.create)()
-    const lease = provider.keepAlive
-      ? undefined
-      : new Lease(() => {
-          this.#entries.delete(ref.key)
-          notifier.dispose()
-        })
-    const entry = { notifier, lease }
+    const drop = () => {
+      if (this.#entries.get(ref.key) === entry) this.#entries.delete(ref.key)
+      notifier.dispose()
+    }
+    const entry: Entry = { notifier, lease: provider.keepAlive ? undefined : new Lease(drop) }
     this.#entries.set(ref.key, entry)
     try {
-      notifier.start(this, ref.args as never)
+      notifier.start(this, ref)
     } catch (error) {
-      this.#entries.delete(ref.key)
+      drop()
       throw error
     }
     return entry

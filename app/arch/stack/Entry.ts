@@ -27,6 +27,11 @@ export interface EntryOptions {
   readonly opener?: ViewContext
 }
 
+interface BackTaker {
+  readonly order: number
+  take(): boolean | Promise<boolean>
+}
+
 /** A page, sheet or dialog of a stack, from its opening until its closing animation has ended. */
 export class Entry<Result = unknown> implements ViewHost {
   readonly id: number
@@ -36,11 +41,12 @@ export class Entry<Result = unknown> implements ViewHost {
   readonly context: ViewContext
   readonly phase = new ValueNotifier<EntryPhase>('opening')
   readonly shown = new ValueNotifier(true)
-  /** Whether it is the one that a person can use now: the top one. */
+  /** Whether it is the top one of its stack; the others take no input. */
   readonly active = new ValueNotifier(true)
   /** What the entry closes with; `undefined` when it closes without an answer. */
   readonly result: Promise<Result | undefined>
-  readonly #backTakers: { readonly order: number; take(): boolean | Promise<boolean> }[] = []
+  readonly #backTakers = new Set<BackTaker>()
+  #opened = false
   #answer: (result: Result | undefined) => void = () => {}
 
   constructor(id: number, options: EntryOptions, stack: EntryStack, container: ProviderContainer) {
@@ -58,12 +64,34 @@ export class Entry<Result = unknown> implements ViewHost {
     return this.options.opener
   }
 
+  /** Whether it has answered; its views may still be on their way out. */
+  get closed(): boolean {
+    return this.phase.value === 'closing' || this.phase.value === 'leaving'
+  }
+
   get mounted(): boolean {
-    return this.phase.value === 'opening' || this.phase.value === 'open'
+    return !this.closed && this.stack.mounted
+  }
+
+  /** Whether nothing below it can be seen. */
+  get hides(): boolean {
+    return this.options.opaque && this.#opened && this.phase.value !== 'closing'
+  }
+
+  /** Called by the stack when the opening animation has ended. */
+  open(): void {
+    if (this.closed) return
+    this.#opened = true
+    this.phase.value = 'open'
+  }
+
+  /** Closes it with an answer, and the sheets that stand on it; once it has gone, nothing happens. */
+  close(result?: Result): void {
+    this.stack.remove(this as Entry, result)
   }
 
   /** Called by the stack, once. */
-  close(phase: 'closing' | 'leaving', result?: Result): void {
+  end(phase: 'closing' | 'leaving', result?: Result): void {
     this.phase.value = phase
     this.#answer(result)
   }
@@ -71,16 +99,15 @@ export class Entry<Result = unknown> implements ViewHost {
   /** Lets a view inside take the way back first; the innermost and latest is asked first. */
   onBack(order: number, take: () => boolean | Promise<boolean>): () => void {
     const taker = { order, take }
-    this.#backTakers.push(taker)
-    this.#backTakers.sort((a, b) => b.order - a.order)
+    this.#backTakers.add(taker)
     return () => {
-      this.#backTakers.splice(this.#backTakers.indexOf(taker), 1)
+      this.#backTakers.delete(taker)
     }
   }
 
   /** Whether a view inside took the way back. */
   async takesBack(): Promise<boolean> {
-    for (const { take } of [...this.#backTakers]) {
+    for (const { take } of [...this.#backTakers].sort((a, b) => b.order - a.order)) {
       if (await take()) return true
     }
     return false

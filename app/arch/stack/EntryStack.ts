@@ -3,8 +3,6 @@ import { Entry, type EntryOptions } from '#app/arch/stack/Entry.ts'
 import { type ValueListenable, ValueNotifier } from '#app/arch/ValueNotifier.ts'
 import type { ViewContext } from '#app/arch/ViewContext.ts'
 
-const alwaysShown: ValueListenable<boolean> = { value: true, listen: () => () => {} }
-
 let lastId = 0
 
 /**
@@ -14,14 +12,14 @@ let lastId = 0
 export class EntryStack {
   readonly #entries = new ValueNotifier<readonly Entry[]>([])
   readonly #container: ProviderContainer
-  /** The place where this stack is drawn; nothing for the application's own. */
-  readonly #place: ViewContext | undefined
-  readonly #unlisten: () => void
+  /** Where this stack is drawn; nothing for the application's own. */
+  readonly place: ViewContext | undefined
+  readonly #unlisten: (() => void) | undefined
 
   constructor(container: ProviderContainer, place?: ViewContext) {
     this.#container = container
-    this.#place = place
-    this.#unlisten = this.#placeShown.listen(() => {
+    this.place = place
+    this.#unlisten = place?.shown.listen(() => {
       this.#settle()
     })
   }
@@ -32,82 +30,114 @@ export class EntryStack {
   }
 
   get top(): Entry | undefined {
-    return this.#entries.value.findLast((entry) => entry.mounted)
+    return this.#entries.value.findLast((entry) => !entry.closed)
+  }
+
+  /** The page on top, without the sheets and dialogs that stand on it. */
+  get topPage(): Entry | undefined {
+    return this.#entries.value.findLast((entry) => !entry.closed && entry.options.opaque)
   }
 
   /** Whether there is something to go back to. */
   get canPop(): boolean {
-    return this.#entries.value.filter((entry) => entry.mounted).length > 1
+    return this.#entries.value.filter((entry) => !entry.closed).length > 1
+  }
+
+  /** Whether the place where it is drawn is still there. */
+  get mounted(): boolean {
+    return this.place?.mounted ?? true
   }
 
   push<Result = unknown>(options: EntryOptions): Entry<Result> {
-    const opener = options.opener ?? this.#place
+    const opener = options.opener ?? this.place
     const entry = new Entry<Result>(++lastId, { ...options, opener }, this, this.#container)
     this.#entries.value = [...this.#entries.value, entry as Entry]
     this.#settle()
     setTimeout(() => {
-      if (entry.mounted) entry.phase.value = 'open'
+      entry.open()
       this.#settle()
     }, options.duration)
     return entry
   }
 
   /**
-   * Closes an entry, wherever it lies. It answers at once and leaves when its animation has ended;
-   * closing it again does nothing.
+   * Closes an entry, wherever it lies, and with a page the sheets and dialogs that stand on it. It
+   * answers at once and leaves when its animation has ended; closing it again does nothing.
    */
   remove(entry: Entry, result?: unknown): void {
-    const entries = this.#entries.value
-    if (!entry.mounted || !entries.includes(entry)) return
-    const above = entries.slice(entries.indexOf(entry) + 1)
-    const cover = above.find((other) => other.mounted && other.options.opaque)
-    entry.close(cover ? 'leaving' : 'closing', result)
+    if (entry.closed || entry.stack !== this) return
+    const above = this.#above(entry).filter((other) => !other.closed)
+    const cover = above.findIndex((other) => other.options.opaque)
+    entry.end(cover < 0 ? 'closing' : 'leaving', result)
     this.#settle()
-    const { duration } = (cover ?? entry).options
-    setTimeout(() => {
-      this.#entries.value = this.#entries.value.filter((other) => other !== entry)
-    }, duration)
+    if (cover < 0) setTimeout(() => this.#drop(entry), entry.options.duration)
+    if (!entry.options.opaque) return
+    for (const other of above.slice(0, cover < 0 ? undefined : cover)) this.remove(other)
   }
 
   pop(result?: unknown): void {
     if (this.top) this.remove(this.top, result)
   }
 
-  /** Closes from the top until `found` is the top; closes nothing when no entry is found. */
+  /** Closes all above the uppermost entry that is `found`; closes nothing when there is none. */
   popUntil(found: (entry: Entry) => boolean): void {
-    const open = this.#entries.value.filter((entry) => entry.mounted)
+    const open = this.#entries.value.filter((entry) => !entry.closed)
     const last = open.findLastIndex(found)
     if (last < 0) return
-    for (const entry of open.slice(last + 1).reverse()) this.remove(entry)
+    // From below, so that those in between are never seen again.
+    for (const entry of open.slice(last + 1)) this.remove(entry)
   }
 
-  /** The way back: the top entry's views are asked first; the last entry stays. */
+  /**
+   * The way back: the top entry's views are asked first; the last entry stays. Answers whether
+   * anything came of it.
+   */
   async back(): Promise<boolean> {
     const { top } = this
     if (!top) return false
-    if (await top.takesBack()) return true
-    if (!this.canPop || !top.mounted) return false
+    if ((await top.takesBack()) || top.closed) return true
+    if (!this.canPop) return false
     this.remove(top)
     return true
   }
 
   dispose(): void {
-    this.#unlisten()
-    for (const entry of this.#entries.value) if (entry.mounted) entry.close('leaving')
+    this.#unlisten?.()
+    for (const entry of this.#entries.value) if (!entry.closed) entry.end('leaving')
+    this.#settle()
   }
 
-  get #placeShown(): ValueListenable<boolean> {
-    return this.#place?.shown ?? alwaysShown
+  #above(entry: Entry): readonly Entry[] {
+    const entries = this.#entries.value
+    return entries.slice(entries.indexOf(entry) + 1)
   }
 
-  /** Tells each entry whether it is the top one, and whether one above hides it whole. */
+  /** Drops what has left, and tells the others whether they can be used and seen. */
   #settle(): void {
-    const { top } = this
-    let visible = this.#placeShown.value
-    for (const entry of this.#entries.value.toReversed()) {
-      entry.active.value = entry === top
-      entry.shown.value = visible
-      if (entry.options.opaque && entry.phase.value === 'open') visible = false
+    for (const entry of this.#entries.value) {
+      const isAwaited = this.#above(entry).some(
+        ({ options, phase }) => options.opaque && phase.value === 'opening',
+      )
+      if (entry.phase.value === 'leaving' && !isAwaited) this.#drop(entry)
     }
+    // Listeners may open and close others meanwhile, so every answer is found anew.
+    for (const entry of this.#entries.value) {
+      entry.active.value = entry === this.top
+      entry.shown.value = this.#isShown(entry)
+    }
+  }
+
+  #isShown(entry: Entry): boolean {
+    return (
+      this.#entries.value.includes(entry) &&
+      (this.place?.shown.value ?? true) &&
+      !this.#above(entry).some((other) => other.hides)
+    )
+  }
+
+  #drop(entry: Entry): void {
+    this.#entries.value = this.#entries.value.filter((other) => other !== entry)
+    entry.active.value = false
+    entry.shown.value = false
   }
 }

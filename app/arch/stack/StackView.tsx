@@ -39,22 +39,23 @@ const EntryView = memo(function EntryView(props: {
   useFocusReturn(element, active)
 
   return (
-    <section
-      ref={element}
-      className={styles.entry}
-      data-phase={phase}
-      data-transition={transition}
-      data-covered={!shown || undefined}
-      inert={!active}
-      tabIndex={-1}
-      style={{ animationDuration: `${duration}ms` }}
-    >
-      <EntryContext value={entry}>
-        <ViewContextProvider context={entry.context}>
-          <ErrorBoundary fallback={failed}>{view}</ErrorBoundary>
-        </ViewContextProvider>
-      </EntryContext>
-    </section>
+    <div className={styles.place} data-covered={!shown || undefined}>
+      <section
+        ref={element}
+        className={styles.entry}
+        data-phase={phase}
+        data-transition={transition}
+        inert={!active}
+        tabIndex={-1}
+        style={{ transitionDuration: `${duration}ms` }}
+      >
+        <EntryContext value={entry}>
+          <ViewContextProvider context={entry.context}>
+            <ErrorBoundary fallback={failed}>{view}</ErrorBoundary>
+          </ViewContextProvider>
+        </EntryContext>
+      </section>
+    </div>
   )
 })
 
@@ -67,7 +68,8 @@ function useFocusReturn(element: { current: HTMLElement | null }, active: boolea
     const remember = () => {
       last.current = document.activeElement
     }
-    const target = last.current instanceof HTMLElement ? last.current : section
+    const former = last.current
+    const target = former instanceof HTMLElement && former.isConnected ? former : section
     if (!section.contains(document.activeElement)) target.focus({ preventScroll: true })
     section.addEventListener('focusin', remember)
     return () => {

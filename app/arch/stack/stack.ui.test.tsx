@@ -8,6 +8,7 @@ import { provider } from '#app/arch/providers/provider.ts'
 import { useProvider } from '#app/arch/providers/useProvider.ts'
 import type { Entry, EntryOptions } from '#app/arch/stack/Entry.ts'
 import { EntryStack } from '#app/arch/stack/EntryStack.ts'
+import { NestedStack } from '#app/arch/stack/NestedStack.tsx'
 import { StackView } from '#app/arch/stack/StackView.tsx'
 import { useBack } from '#app/arch/stack/useBack.ts'
 import { scope, type ViewContext } from '#app/arch/ViewContext.ts'
@@ -152,6 +153,116 @@ test('the way back asks the innermost view first and never leaves the last page'
   await open({ ...page, view: <Taker name="editor" takes={true} /> })
   expect(await stack.back()).toBe(true)
   expect(stack.top).not.toBe(first)
+})
+
+test('a second press while a view thinks about the way back closes nothing more', async () => {
+  let asked = 0
+  let answer: (taken: boolean) => void = () => {}
+  function Editor() {
+    useBack(() => {
+      asked++
+      return new Promise((resolve) => {
+        answer = resolve
+      })
+    })
+    return null
+  }
+  await open({ ...page, view: <p>home</p> })
+  const list = await open({ ...page, view: <p>list</p> })
+  await open({ ...page, view: <Editor /> })
+  const presses = [stack.back(), stack.back()]
+  await Promise.resolve()
+  answer(false)
+  expect(await Promise.all(presses)).toEqual([true, true])
+  expect([asked, stack.top]).toEqual([1, list])
+})
+
+test('a page can hold a stack of its own', async () => {
+  let inner: ViewContext | undefined
+  function First() {
+    inner = useViewContext()
+    return <p>first</p>
+  }
+  const home = await open({ ...page, view: <p>home</p> })
+  const outer = await open({
+    ...page,
+    view: <NestedStack first={{ view: <First /> }} failed={() => null} />,
+  })
+  const first = inner as ViewContext
+  const nested = first.stack as EntryStack
+  const second = nested.push({ ...page, view: <p>second</p>, opener: first })
+  await expect.poll(() => first.shown.value).toBe(false)
+
+  // A page over all of it hides what is seen inside, too.
+  await open({ ...page, view: <p>over</p> })
+  expect(second.shown.value).toBe(false)
+  await stack.back()
+  expect(second.shown.value).toBe(true)
+
+  await stack.back()
+  expect([nested.top?.context.mounted, second.context.mounted, stack.top]).toEqual([
+    true,
+    false,
+    outer,
+  ])
+  const question = nested.push({ ...sheet, view: <p>sure?</p>, opener: first })
+  stack.remove(outer)
+  expect([first.mounted, stack.top]).toEqual([false, home])
+  expect(await question.result).toBeUndefined()
+})
+
+test('a press closes the question that a view in a nested stack asks', async () => {
+  function Draft() {
+    const context = useViewContext()
+    useBack(async () => {
+      const question = context.stack?.push({ ...sheet, view: <p>discard?</p>, opener: context })
+      return (await question?.result) !== 'discard'
+    })
+    return <p>draft</p>
+  }
+  await open({ ...page, view: <p>home</p> })
+  const outer = await open({
+    ...page,
+    view: <NestedStack first={{ view: <Draft /> }} failed={() => null} />,
+  })
+  const text = () => document.body.textContent
+  const first = stack.back()
+  await expect.poll(text).toContain('discard?')
+  expect(await Promise.all([stack.back(), first])).toEqual([true, true])
+  await expect.poll(text).not.toContain('discard?')
+  expect(stack.top).toBe(outer)
+})
+
+test('a page that closes while it opens turns round where it is', async () => {
+  await open({ ...page, view: <p>home</p> })
+  stack.push({ ...page, duration: 500, view: <p>slow</p> })
+  const left = () =>
+    [...document.querySelectorAll('section')].at(-1)?.getBoundingClientRect().left ?? 0
+  await expect.poll(left, { interval: 5 }).toBeLessThan(300)
+  const before = left()
+  stack.pop()
+  await new Promise(requestAnimationFrame)
+  await new Promise(requestAnimationFrame)
+  expect(left()).toBeGreaterThan(before * 0.7)
+})
+
+test('two quick taps on "back" close one page', async () => {
+  const back = (
+    <button type="button" style={{ position: 'absolute' }} onClick={() => stack.back()}>
+      back
+    </button>
+  )
+  const slow = { ...page, duration: 300, view: back }
+  await open(slow)
+  await open(slow)
+  const last = await open(slow)
+  const button = last.element.querySelector('button') as HTMLElement
+  const { x, y } = button.getBoundingClientRect()
+  const tap = () => (document.elementFromPoint(x + 5, y + 5) as HTMLElement).click()
+  tap()
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  tap()
+  expect(stack.entries.value.filter((entry) => entry.mounted)).toHaveLength(2)
 })
 
 test('the focus comes back to where it was', async () => {
