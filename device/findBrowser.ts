@@ -37,6 +37,13 @@ export function findBrowser(): string {
   )
 }
 
+/** For those who drive the browser through Playwright. Only root goes without Chromium's sandbox. */
+export function launchOptions(): { executablePath: string; chromiumSandbox: boolean } {
+  return { executablePath: findBrowser(), chromiumSandbox: !isRoot }
+}
+
+export const isRoot = process.getuid?.() === 0
+
 function isProgram(path: string): boolean {
   try {
     accessSync(path, constants.X_OK)

@@ -1,7 +1,7 @@
 import { homedir } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
-import { findBrowser } from '#device/findBrowser.ts'
+import { findBrowser, isRoot } from '#device/findBrowser.ts'
 import { openWindow } from '#device/openWindow.ts'
 import { callRunningPhone, writeRunningPhone } from '#device/runningPhone.ts'
 import { startPhone } from '#device/startPhone.ts'
@@ -64,7 +64,7 @@ async function main(): Promise<void> {
     console.log(`Application:   ${started.url}`)
     return
   }
-  if (process.getuid?.() === 0) console.log('Running as root: Chromium goes without its sandbox.')
+  if (isRoot) console.log('Running as root: Chromium goes without its sandbox.')
   openWindow(started.url, started.phone)
     .once('error', ({ message }) => void end(`The window didn’t open: ${message}`))
     .once('exit', (code) => void end(code ? `The window failed with exit code ${code}` : undefined))

@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
-import { findBrowser } from '#device/findBrowser.ts'
+import { findBrowser, isRoot } from '#device/findBrowser.ts'
 import type { Phone, Provider } from '#device/Phone.ts'
 import { writeWholeSync } from '#device/writeWhole.ts'
 import { publicKeyHash } from '#sandbox/certificate.ts'
@@ -28,7 +28,7 @@ export function browserSwitches({ domain, local, certificate }: Provider): strin
     )
   }
   // Chromium refuses to start its sandbox for root, and only for root does it go without.
-  if (process.getuid?.() === 0) switches.push('--no-sandbox')
+  if (isRoot) switches.push('--no-sandbox')
   return switches
 }
 

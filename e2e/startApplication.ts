@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, chromium, type Page } from 'playwright-core'
-import { findBrowser } from '#device/findBrowser.ts'
+import { launchOptions } from '#device/findBrowser.ts'
 import { browserSwitches } from '#device/openWindow.ts'
 import { type StartedPhone, type StartOptions, startPhone } from '#device/startPhone.ts'
 
@@ -20,7 +20,7 @@ export async function startApplication(options: Partial<StartOptions> = {}): Pro
   const data = mkdtempSync(join(tmpdir(), 'phone-'))
   const started = await startPhone({ data, ...options })
   const browser = await chromium.launch({
-    executablePath: findBrowser(),
+    ...launchOptions(),
     args: browserSwitches(started.phone.provider),
   })
   const open = (url: string) => openPage(browser, url)

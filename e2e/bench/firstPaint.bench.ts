@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { type Browser, chromium } from 'playwright-core'
 import { build } from 'vite'
-import { findBrowser } from '#device/findBrowser.ts'
+import { launchOptions } from '#device/findBrowser.ts'
 import { browserSwitches } from '#device/openWindow.ts'
 import { serveApplication } from '#device/serveApplication.ts'
 import { startPhone } from '#device/startPhone.ts'
@@ -24,7 +24,7 @@ export async function measure(): Promise<Figure[]> {
   const started = await startPhone({ data })
   const empty = await serveApplication(started.phone, outDir)
   const browser = await chromium.launch({
-    executablePath: findBrowser(),
+    ...launchOptions(),
     args: browserSwitches(started.phone.provider),
   })
   try {

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { createInterface } from 'node:readline'
 import { chromium } from 'playwright-core'
-import { findBrowser } from '#device/findBrowser.ts'
+import { launchOptions } from '#device/findBrowser.ts'
 import { median } from './median.ts'
 import type { Figure } from './run.ts'
 
@@ -31,7 +31,7 @@ async function start(data: string): Promise<number> {
   for await (const line of createInterface(child.stdout)) {
     const [url] = /http:\S+\/#\S+$/.exec(line) ?? []
     if (!url || url.includes('/panel/')) continue
-    const browser = await chromium.launch({ executablePath: findBrowser() })
+    const browser = await chromium.launch(launchOptions())
     const page = await browser.newPage()
     await page.goto(url)
     await page.getByRole('listitem').first().waitFor()

@@ -260,7 +260,7 @@ test('two quick taps on "back" close one page', async () => {
   const { x, y } = button.getBoundingClientRect()
   const tap = () => (document.elementFromPoint(x + 5, y + 5) as HTMLElement).click()
   tap()
-  await new Promise((resolve) => setTimeout(resolve, 200))
+  await new Promise(requestAnimationFrame)
   tap()
   expect(stack.entries.value.filter((entry) => entry.mounted)).toHaveLength(2)
 })
