@@ -1,4 +1,5 @@
 import { serviceToken } from '#app/arch/serviceLocator.ts'
+import type { EntryOptions } from '#app/arch/stack/Entry.ts'
 import type { ViewContext } from '#app/arch/ViewContext.ts'
 
 export interface PushOptions {
@@ -17,6 +18,11 @@ export interface IBrimloRouteNavigator {
   navigate(path: string, options?: PushOptions): Promise<void>
   /** Answers what the page closes with; `undefined` when it gives nothing or nothing was opened. */
   push<Result = unknown>(path: string, options?: PushOptions): Promise<Result | undefined>
+  /** Opens what has no path: a ready-made page, sheet or dialog, on the application's own stack. */
+  pushDynamicRoute<Result = unknown>(
+    entry: EntryOptions,
+    context?: ViewContext,
+  ): Promise<Result | undefined>
   /** Closes this view's own page, or the one around it when it is the last of a nested stack. */
   pop(context: ViewContext, result?: unknown): void
   popUntil(context: ViewContext, path: string): void

@@ -92,6 +92,16 @@ test('a page closes itself, with the sheet on it, once', async () => {
   expect(paths()).toEqual(['/'])
 })
 
+test('what has no path opens on the application’s own stack', async () => {
+  const nested = new EntryStack(new ProviderContainer(), stack.top?.context)
+  const inside = nested.push({ view: null, opaque: true, transition: 'none', duration: 0 })
+  const options = { view: null, opaque: false, transition: 'none', duration: 0 } as const
+  const answer = navigator.pushDynamicRoute(options, inside.context)
+  expect(stack.top?.opener).toBe(inside.context)
+  stack.pop('chosen')
+  expect(await answer).toBe('chosen')
+})
+
 test('the last page of a nested stack closes the page around it', async () => {
   const answer = navigator.push('/login')
   await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))

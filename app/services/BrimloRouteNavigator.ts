@@ -2,7 +2,7 @@ import { createElement } from 'react'
 import type { IBrimloRouteNavigator, PushOptions } from '#app/arch/IBrimloRouteNavigator.ts'
 import { logger } from '#app/arch/logger.ts'
 import type { PageRoutes } from '#app/arch/routes/PageRoutes.ts'
-import type { Entry } from '#app/arch/stack/Entry.ts'
+import type { Entry, EntryOptions } from '#app/arch/stack/Entry.ts'
 import type { EntryStack } from '#app/arch/stack/EntryStack.ts'
 import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
 import { RouteArguments } from '#app/arch/stack/RouteArguments.ts'
@@ -30,6 +30,14 @@ export class BrimloRouteNavigator implements IBrimloRouteNavigator {
       former && !former.closed && topPage ? [topPage] : [],
     )
     return entry?.result
+  }
+
+  async pushDynamicRoute<Result>(
+    entry: EntryOptions,
+    context?: ViewContext,
+  ): Promise<Result | undefined> {
+    const stack = navigatorKey.isAttached ? navigatorKey.currentState : context?.stack
+    return stack?.push<Result>({ opener: context, ...entry }).result
   }
 
   pop(context: ViewContext, result?: unknown): void {
