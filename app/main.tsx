@@ -9,16 +9,39 @@ import { readKey } from '#app/platform/readKey.ts'
 import { reportVisibility } from '#app/platform/reportVisibility.ts'
 import { openSocket } from '#app/platform/socketTransport.ts'
 import { loadSurroundings } from '#app/platform/surroundings.ts'
+import { FailureView } from '#app/ui/FailureView.tsx'
+import { PhoneFrame } from '#app/ui/phone/PhoneFrame.tsx'
+
+const root = createRoot(document.getElementById('root') as HTMLElement)
 
 runAppMonitor(async () => {
-  connectPlatform(await openSocket(`ws://${location.host}/phone?key=${readKey('phone')}`))
+  try {
+    await start()
+  } catch (error) {
+    showStopped()
+    throw error
+  }
+})
+
+async function start(): Promise<void> {
+  const socket = await openSocket(`ws://${location.host}/phone?key=${readKey('phone')}`)
+  void connectPlatform(socket).ended.then(showStopped)
   await Promise.all([configDefaultLoggerIfNotReady(), loadSurroundings()])
   reportVisibility()
   await triggerAppEvent(AppEvent.appStartup)
   const stack = await openFirstPage()
-  createRoot(document.getElementById('root') as HTMLElement).render(
+  root.render(
     <StrictMode>
       <BrimloAccApp stack={stack} />
     </StrictMode>,
   )
-})
+}
+
+/** The phone refused the application, has gone, or runs it in another window now. */
+function showStopped(): void {
+  root.render(
+    <PhoneFrame>
+      <FailureView text="应用没有在运行" action="重新打开" onAction={() => location.reload()} />
+    </PhoneFrame>,
+  )
+}

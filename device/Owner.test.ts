@@ -1,7 +1,7 @@
 import { once } from 'node:events'
 import { expect, test, vi } from 'vitest'
 import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
-import { testPhone } from '#device/testPhone.ts'
+import { startApplication, testPhone } from '#device/testPhone.ts'
 
 test('the application hears what the owner does, as long as it listens', async () => {
   using phone = testPhone()
@@ -49,6 +49,22 @@ test('the application hears what the owner does, as long as it listens', async (
 
   for (const handle of Object.values(handles)) closeHandle(handle)
   await vi.waitUntil(() => owner.eventNames().length === 0)
+})
+
+test('what comes before the application listens reaches it once', async () => {
+  using phone = testPhone()
+  const { links } = platform
+  phone.owner.openLink('brimloacc://start')
+  expect(await links.getInitialLink()).toBe('brimloacc://start')
+  expect(await links.getInitialLink()).toBe('brimloacc://start')
+
+  phone.owner.openLink('brimloacc://between')
+  const link = vi.fn()
+  await links.watch(openHandle({ link, pushPayload: () => {} }))
+  await vi.waitFor(() => expect(link).toHaveBeenCalledExactlyOnceWith('brimloacc://between'))
+
+  startApplication(phone)
+  expect(await links.getInitialLink()).toBeNull()
 })
 
 test('the application is given what the owner allows', async () => {

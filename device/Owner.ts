@@ -54,8 +54,7 @@ export class Owner extends EventEmitter<PhoneEvents> {
   #stored: Stored
   readonly #notifications = new Map<number, Notification & { tapped(): void }>()
   #connectivity: ConnectivityKind[] = ['wifi']
-  #initialLink: string | null = null
-  #initialPushPayload: string | null = null
+  readonly #unheard = new Map<'link' | 'pushPayload', string>()
   #metrics: ScreenMetrics = {
     padding: noInsets,
     viewPadding: noInsets,
@@ -141,28 +140,20 @@ export class Owner extends EventEmitter<PhoneEvents> {
     this.#change({ login })
   }
 
-  /** The link or push message that the application was started with, for its first look. */
-  get initialLink(): string | null {
-    return this.#initialLink
-  }
-
-  get initialPushPayload(): string | null {
-    return this.#initialPushPayload
-  }
-
-  startWith({
-    link = null,
-    pushPayload = null,
-  }: {
-    link?: string | null
-    pushPayload?: string | null
-  }): void {
-    this.#initialLink = link
-    this.#initialPushPayload = pushPayload
-  }
-
+  /** Opens a link in the application. One that doesn't listen yet finds it when it does. */
   openLink(text: string): void {
-    this.emit('link', text)
+    this.#hand('link', text)
+  }
+
+  /** What came while nobody listened, once. */
+  take(name: 'link' | 'pushPayload'): string | null {
+    const text = this.#unheard.get(name) ?? null
+    this.#unheard.delete(name)
+    return text
+  }
+
+  #hand(name: 'link' | 'pushPayload', text: string): void {
+    if (!this.emit(name, text)) this.#unheard.set(name, text)
   }
 
   // The screen
@@ -218,7 +209,7 @@ export class Owner extends EventEmitter<PhoneEvents> {
   receivePush(notification: Notification, payload: string): void {
     this.post(notification, () => {
       this.cancel(notification.id)
-      this.emit('pushPayload', payload)
+      this.#hand('pushPayload', payload)
     })
   }
 

@@ -46,9 +46,9 @@ async function build(): Promise<void> {
   }
 }
 
-/** Changes when a source file is added, removed or written. */
+/** Changes with the flavour, and when a source file is added, removed or written. */
 function fingerprint(): string {
-  const hash = createHash('sha1')
+  const hash = createHash('sha1').update(`${process.env.VITE_FLAVOR}\n`)
   const add = (path: string) => {
     const { size, mtimeMs } = statSync(join(project, path))
     hash.update(`${path} ${size} ${mtimeMs}\n`)

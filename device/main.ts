@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { findBrowser, isRoot } from '#device/findBrowser.ts'
 import { openWindow } from '#device/openWindow.ts'
-import { callRunningPhone, writeRunningPhone } from '#device/runningPhone.ts'
+import { callRunningPhone } from '#device/runningPhone.ts'
 import { startPhone } from '#device/startPhone.ts'
 
 const help = `npm start -- [options] [link]
@@ -44,14 +44,12 @@ async function main(): Promise<void> {
     signedOut: values['signed-out'],
     openLinks: !headless,
   })
-  started.phone.owner.startWith({ link })
-  const forget = await writeRunningPhone(data, started.panelUrl)
+  if (link !== null) started.phone.owner.openLink(link)
   let ending = false
   const end = async (failure?: string) => {
     if (ending) return
     ending = true
     if (failure) console.error(failure)
-    forget()
     await started.close()
     process.exit(failure ? 1 : 0)
   }

@@ -1,7 +1,7 @@
 import { join } from 'node:path'
 import { bundle } from '#device/bundle.ts'
 import { Phone } from '#device/Phone.ts'
-import { takeFolder } from '#device/runningPhone.ts'
+import { takeFolder, writeRunningPhone } from '#device/runningPhone.ts'
 import { type ServedApplication, serveApplication } from '#device/serveApplication.ts'
 import type { Sandbox } from '#sandbox/startSandbox.ts'
 
@@ -35,11 +35,13 @@ export async function startPhone(options: StartOptions): Promise<StartedPhone> {
     openLinks,
   })
   const served = await serveApplication(phone, built)
+  const forget = await writeRunningPhone(data, served.panelUrl)
   return {
     ...served,
     phone,
     sandbox,
     async close() {
+      forget()
       await phone.close()
       await Promise.all([served.close(), sandbox?.close()])
       giveBack()

@@ -1,7 +1,6 @@
 import { execFile } from 'node:child_process'
 import { promisify } from 'node:util'
 import { expect, test } from 'vitest'
-import { writeRunningPhone } from '#device/runningPhone.ts'
 import { startApplication } from './startApplication.ts'
 
 test('the owner’s panel cuts the network and brings it back', async () => {
@@ -29,8 +28,7 @@ test('the owner’s panel cuts the network and brings it back', async () => {
 
 test('a second start hands its link to the application that runs', async () => {
   await using application = await startApplication()
-  const { phone, panelUrl } = application.started
-  await writeRunningPhone(phone.data, panelUrl)
+  const { phone } = application.started
   const links: string[] = []
   phone.owner.on('link', (link) => links.push(link))
   // As it was written: a URL class would change the letters of the host.

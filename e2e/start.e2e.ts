@@ -1,5 +1,25 @@
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { startApplication } from './startApplication.ts'
+
+test('a window that the phone doesn’t run says so, and can take over', async () => {
+  await using application = await startApplication()
+  const { page, started } = application
+  const games = (window: Page) => window.getByRole('listitem').first().waitFor()
+  await games(page)
+
+  const other = await application.open(started.url)
+  await games(other)
+  await page.getByText('应用没有在运行').waitFor()
+  await application.picture('stopped')
+  await page.getByRole('button', { name: '重新打开' }).click()
+  await games(page)
+  await other.getByText('应用没有在运行').waitFor()
+
+  const stranger = await application.open(new URL('/', started.url).href)
+  await stranger.getByText('应用没有在运行').waitFor()
+  expect(await page.getByRole('listitem').count()).toBe(30)
+})
 
 test('a new phone shows the games of its provider', async () => {
   await using application = await startApplication()

@@ -13,11 +13,17 @@ export class Connection {
   readonly #transport: Transport
   readonly #waiting = new Map<number, Waiting>()
   readonly #open = new Map<number, Listeners>()
+  /** Resolves when the phone has gone, refuses to go on, or runs the application elsewhere. */
+  readonly ended: Promise<void>
+  #tellEnd = () => {}
   #lastId = 0
   #closed = false
 
   constructor(transport: Transport) {
     this.#transport = transport
+    this.ended = new Promise((resolve) => {
+      this.#tellEnd = resolve
+    })
     transport.onFrame = (frame) => {
       this.#receive(decodeFrame(frame))
     }
@@ -59,6 +65,7 @@ export class Connection {
     this.#open.clear()
     for (const waiting of this.#waiting.values()) waiting.reject(disconnected())
     this.#waiting.clear()
+    this.#tellEnd()
   }
 
   #receive(message: ReturnType<typeof decodeFrame>): void {

@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import styles from '#app/accelerator/shell/BrimloAccApp.module.css'
 import { routes } from '#app/accelerator/shell/routes.ts'
 import { AppLifecycleMixin } from '#app/arch/AppLifecycleMixin.ts'
 import { IBrimloRouteNavigator } from '#app/arch/IBrimloRouteNavigator.ts'
@@ -12,6 +11,7 @@ import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
 import { StackView } from '#app/arch/stack/StackView.tsx'
 import { hosts } from '#app/platform/surroundings.ts'
 import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
+import { FailureView } from '#app/ui/FailureView.tsx'
 import { PhoneFrame } from '#app/ui/phone/PhoneFrame.tsx'
 import { useSystemBack } from '#app/ui/phone/useSystemBack.ts'
 
@@ -30,7 +30,10 @@ export function BrimloAccApp({ stack }: { stack: EntryStack }) {
   usePhoneState()
   return (
     <PhoneFrame>
-      <StackView stack={stack} failed={(retry) => <FailedPage retry={retry} />} />
+      <StackView
+        stack={stack}
+        failed={(retry) => <FailureView text="页面出错了" action="重试" onAction={retry} />}
+      />
     </PhoneFrame>
   )
 }
@@ -45,15 +48,4 @@ function usePhoneState(): void {
       for (const mixin of mixins) mixin.dispose()
     }
   }, [])
-}
-
-function FailedPage({ retry }: { retry: () => void }) {
-  return (
-    <div className={styles.failed} role="alert">
-      <p>页面出错了</p>
-      <button type="button" onClick={retry}>
-        重试
-      </button>
-    </div>
-  )
 }

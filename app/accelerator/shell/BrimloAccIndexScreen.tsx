@@ -5,6 +5,7 @@ import { placeholderString } from '#app/arch/converters.ts'
 import { useProvider } from '#app/arch/providers/useProvider.ts'
 import { useViewContext } from '#app/arch/viewScopes.tsx'
 import { mediaAddress } from '#app/platform/surroundings.ts'
+import { FailureView } from '#app/ui/FailureView.tsx'
 
 /** The application's first page: the games that players accelerate most. */
 export function BrimloAccIndexScreen() {
@@ -32,12 +33,11 @@ export function BrimloAccIndexScreen() {
         </div>
       )}
       {games.status === 'error' && (
-        <div className={styles.failure} role="alert">
-          <p>游戏列表没有加载出来</p>
-          <button type="button" onClick={() => container.notifier(gameRank()).refresh()}>
-            重新加载
-          </button>
-        </div>
+        <FailureView
+          text="游戏列表没有加载出来"
+          action="重新加载"
+          onAction={() => container.notifier(gameRank()).refresh()}
+        />
       )}
     </main>
   )

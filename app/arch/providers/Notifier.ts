@@ -41,10 +41,6 @@ export abstract class Notifier<State, Args = object, Built = State>
     return present(this.#ref).args as Args
   }
 
-  get disposed(): boolean {
-    return this.#disposed
-  }
-
   get value(): State {
     return this.state
   }
