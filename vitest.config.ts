@@ -24,7 +24,11 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: launchOptions() }),
+            provider: playwright({
+              launchOptions: launchOptions(),
+              // Room for the longest page of the gallery, which would be scaled down otherwise.
+              contextOptions: { viewport: { width: 412, height: 1600 }, deviceScaleFactor: 2 },
+            }),
             instances: [{ browser: 'chromium', viewport: { width: 412, height: 915 } }],
           },
         },

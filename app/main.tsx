@@ -29,10 +29,10 @@ async function start(): Promise<void> {
   await Promise.all([configDefaultLoggerIfNotReady(), loadSurroundings()])
   reportVisibility()
   await triggerAppEvent(AppEvent.appStartup)
-  const stack = await openFirstPage()
+  const application = await openFirstPage()
   root.render(
     <StrictMode>
-      <BrimloAccApp stack={stack} />
+      <BrimloAccApp application={application} />
     </StrictMode>,
   )
 }

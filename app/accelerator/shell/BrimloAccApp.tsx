@@ -1,41 +1,30 @@
 import { useEffect } from 'react'
+import { accTheme } from '#app/accelerator/shell/accTheme.ts'
 import { routes } from '#app/accelerator/shell/routes.ts'
 import { AppLifecycleMixin } from '#app/arch/AppLifecycleMixin.ts'
+import { Flavor } from '#app/arch/Flavor.ts'
 import { IBrimloRouteNavigator } from '#app/arch/IBrimloRouteNavigator.ts'
 import { InternetConnectionMixin } from '#app/arch/InternetConnectionMixin.ts'
 import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
 import { PageRoutes } from '#app/arch/routes/PageRoutes.ts'
 import { serviceLocator } from '#app/arch/serviceLocator.ts'
-import { EntryStack } from '#app/arch/stack/EntryStack.ts'
-import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
-import { StackView } from '#app/arch/stack/StackView.tsx'
 import { hosts } from '#app/platform/surroundings.ts'
 import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
-import { FailureView } from '#app/ui/FailureView.tsx'
-import { PhoneFrame } from '#app/ui/phone/PhoneFrame.tsx'
-import { useSystemBack } from '#app/ui/phone/useSystemBack.ts'
+import { type Application, BrimloApp, makeApplication } from '#app/ui/BrimloApp.tsx'
+import { followThemeMode } from '#app/ui/theme/themeMode.ts'
 
 /** Opens the first page. Called once, before the first drawing. */
-export async function openFirstPage(): Promise<EntryStack> {
-  const stack = new EntryStack(new ProviderContainer())
-  navigatorKey.attach(stack)
+export async function openFirstPage(): Promise<Application> {
+  const application = makeApplication(new ProviderContainer(), followThemeMode('system', accTheme))
   const navigator = new BrimloRouteNavigator(new PageRoutes(routes))
   serviceLocator.registerSingleton(IBrimloRouteNavigator, navigator)
   await navigator.navigate('/')
-  return stack
+  return application
 }
 
-export function BrimloAccApp({ stack }: { stack: EntryStack }) {
-  useSystemBack(stack)
+export function BrimloAccApp({ application }: { application: Application }) {
   usePhoneState()
-  return (
-    <PhoneFrame>
-      <StackView
-        stack={stack}
-        failed={(retry) => <FailureView text="页面出错了" action="重试" onAction={retry} />}
-      />
-    </PhoneFrame>
-  )
+  return <BrimloApp application={application} showTestBanner={Flavor.isTest} />
 }
 
 /** Tells the application when it leaves the screen or the network, and when it is back. */

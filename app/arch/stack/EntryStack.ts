@@ -14,11 +14,18 @@ export class EntryStack {
   readonly #container: ProviderContainer
   /** Where this stack is drawn; nothing for the application's own. */
   readonly place: ViewContext | undefined
+  readonly #around: ViewContext | undefined
   readonly #unlisten: (() => void) | undefined
 
-  constructor(container: ProviderContainer, place?: ViewContext) {
+  /** Entries without an opener see the scopes of `around`. */
+  constructor(
+    container: ProviderContainer,
+    place?: ViewContext,
+    around: ViewContext | undefined = place,
+  ) {
     this.#container = container
     this.place = place
+    this.#around = around
     this.#unlisten = place?.shown.listen(() => {
       this.#settle()
     })
@@ -49,7 +56,7 @@ export class EntryStack {
   }
 
   push<Result = unknown>(options: EntryOptions): Entry<Result> {
-    const opener = options.opener ?? this.place
+    const opener = options.opener ?? this.#around
     const entry = new Entry<Result>(++lastId, { ...options, opener }, this, this.#container)
     this.#entries.value = [...this.#entries.value, entry as Entry]
     this.#settle()

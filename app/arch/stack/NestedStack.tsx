@@ -1,7 +1,6 @@
-import type { ReactNode } from 'react'
 import type { EntryOptions } from '#app/arch/stack/Entry.ts'
 import { EntryStack } from '#app/arch/stack/EntryStack.ts'
-import { StackView } from '#app/arch/stack/StackView.tsx'
+import { type EntryFrame, StackView } from '#app/arch/stack/StackView.tsx'
 import { useEveryBack } from '#app/arch/stack/useBack.ts'
 import { useOwned } from '#app/arch/useOwned.ts'
 import { useViewContext } from '#app/arch/viewScopes.tsx'
@@ -12,7 +11,7 @@ import { useViewContext } from '#app/arch/viewScopes.tsx'
  */
 export function NestedStack(props: {
   first: Pick<EntryOptions, 'view' | 'name' | 'route'>
-  failed: (retry: () => void) => ReactNode
+  Frame: EntryFrame
 }) {
   const place = useViewContext()
   const stack = useOwned(() => {
@@ -21,5 +20,5 @@ export function NestedStack(props: {
     return made
   })
   useEveryBack(() => stack.back())
-  return <StackView stack={stack} failed={props.failed} />
+  return <StackView stack={stack} Frame={props.Frame} />
 }

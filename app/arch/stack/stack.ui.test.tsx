@@ -1,6 +1,7 @@
 import { type ReactNode, StrictMode, useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { ErrorBoundary } from '#app/arch/ErrorBoundary.tsx'
 import { initTestLogger } from '#app/arch/initTestLogger.ts'
 import { Notifier } from '#app/arch/providers/Notifier.ts'
 import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
@@ -27,6 +28,15 @@ class Count extends Notifier<number> {
 }
 const count = provider('count', Count)
 
+function Frame({ children }: { children: ReactNode }) {
+  const again = (retry: () => void) => (
+    <button type="button" onClick={retry}>
+      again
+    </button>
+  )
+  return <ErrorBoundary fallback={again}>{children}</ErrorBoundary>
+}
+
 let container: ProviderContainer
 let stack: EntryStack
 
@@ -37,14 +47,7 @@ beforeEach(async () => {
   await render(
     <StrictMode>
       <div style={{ position: 'relative', height: 600 }}>
-        <StackView
-          stack={stack}
-          failed={(retry) => (
-            <button type="button" onClick={retry}>
-              again
-            </button>
-          )}
-        />
+        <StackView stack={stack} Frame={Frame} />
       </div>
     </StrictMode>,
   )
@@ -186,7 +189,7 @@ test('a page can hold a stack of its own', async () => {
   const home = await open({ ...page, view: <p>home</p> })
   const outer = await open({
     ...page,
-    view: <NestedStack first={{ view: <First /> }} failed={() => null} />,
+    view: <NestedStack first={{ view: <First /> }} Frame={Frame} />,
   })
   const first = inner as ViewContext
   const nested = first.stack as EntryStack
@@ -223,7 +226,7 @@ test('a press closes the question that a view in a nested stack asks', async () 
   await open({ ...page, view: <p>home</p> })
   const outer = await open({
     ...page,
-    view: <NestedStack first={{ view: <Draft /> }} failed={() => null} />,
+    view: <NestedStack first={{ view: <Draft /> }} Frame={Frame} />,
   })
   const text = () => document.body.textContent
   const first = stack.back()
