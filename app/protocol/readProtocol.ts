@@ -1,5 +1,6 @@
 import { logger } from '#app/arch/logger.ts'
 import { FormatException, isJsonMap, type JsonMap, readJson } from '#app/arch/records/readJson.ts'
+import type { ReaderOf } from '#app/arch/records/record.ts'
 import { blankStr } from '#app/arch/texts.ts'
 import { maskProtocol, maskProtocolText } from '#app/protocol/maskProtocol.ts'
 import { HelloWorldProtocol } from '#app/protocol/messages/HelloWorldProtocol.ts'
@@ -11,10 +12,8 @@ import {
 } from '#app/protocol/protocolErrors.ts'
 import { type ProtocolType, protocolTypeOf } from '#app/protocol/protocolTypes.ts'
 
-type MessageClass = (new () => Protocol) & Pick<typeof HelloWorldProtocol, 'fromJson'>
-
 /** The message class of each kind; some kinds share one and come out as that one's kind. */
-const messages: Partial<Record<ProtocolType, MessageClass>> = {
+const messages: Partial<Record<ProtocolType, ReaderOf<Protocol>>> = {
   helloWorld: HelloWorldProtocol,
   interceptBackPressed: HelloWorldProtocol,
   updateAuthorBoundingTop: HelloWorldProtocol,

@@ -1,5 +1,6 @@
 import { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts'
-import { readJson } from '#app/arch/records/readJson.ts'
+import { type JsonMap, readJson } from '#app/arch/records/readJson.ts'
+import { readView } from '#app/domain/uiDsl/readView.ts'
 import { compare } from './median.ts'
 
 const text = JSON.stringify(
@@ -27,7 +28,33 @@ const text = JSON.stringify(
 )
 
 /** What reading a whole answer costs, from its text to its records, against `JSON.parse` alone. */
-export function ratio(): number {
+export function recordsRatio(): number {
   const read = () => (readJson(text) as unknown[]).map((game) => AccGameItem.fromJson(game))
   return compare(read, () => JSON.parse(text))
+}
+
+const card = (index: number) => ({
+  type: 'linear',
+  view_id: `card${index}`,
+  orientation: 1,
+  width: -2,
+  padding: { left: 12, right: 12, top_expression: 'h 50 /' },
+  background: { background_color: '#ffffff#242628', background_corner_radius: 8 },
+  click_action_list: ['{"protocol_type":"openWindow","url":"https://web.brimlo.test/"}'],
+  children: [
+    { type: 'image', image_url: 'https://img.brimlo.test/a.png', width: 48, height: 48 },
+    { type: 'text', text: `星海远征 ${index}`, text_size: 14, text_color: '#14191e#e1e2e3' },
+  ],
+})
+const view = JSON.stringify({
+  type: 'linear',
+  children: Array.from({ length: 100 }, (_, i) => card(i)),
+})
+
+/** The same for a server-described view of 300 nodes. */
+export function viewRatio(): number {
+  return compare(
+    () => readView(readJson(view) as JsonMap),
+    () => JSON.parse(view),
+  )
 }

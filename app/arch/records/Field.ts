@@ -67,6 +67,8 @@ interface Rules {
   readonly unreadable: unknown
   /** What is written for a value that is absent: nothing, `null` or an empty text. */
   readonly absent: undefined | null | ''
+  /** The key it is written under, where that isn't the first one. */
+  readonly writtenKey?: string
 }
 
 /** One row of a record's table. Each rule gives a new row. */
@@ -117,6 +119,11 @@ export class Field<T, Missing = undefined, Unreadable = never> {
   /** An absent value is written as an empty text. */
   writeEmpty(): Field<T, Missing, Unreadable> {
     return this.#with({ absent: '' })
+  }
+
+  /** It is written under another key than the one that is read first. */
+  writeAs(writtenKey: string): Field<T, Missing, Unreadable> {
+    return this.#with({ writtenKey })
   }
 
   #with<M, U>(rules: Partial<Rules>): Field<T, M, U> {

@@ -31,6 +31,10 @@ export const intFlag = fieldKind<boolean>({
 /** Strict kinds take only their own type; anything else fails the whole reading. */
 export const strictText = fieldKind<string>({ read: typed('string') })
 export const strictNumber = fieldKind<number>({ read: typed('number') })
+/** A number, cut to a whole one. */
+export const strictInt = fieldKind<number>({
+  read: (value) => (typeof value === 'number' ? Math.trunc(value) : undefined),
+})
 export const strictFlag = fieldKind<boolean>({ read: typed('boolean') })
 
 /** Any JSON value as it stands. */

@@ -32,6 +32,9 @@ export interface RecordClass<Table, Inherited = unknown> {
   ): InstanceType<Class>
 }
 
+/** Any class whose `fromJson` gives such a record, for tables that pick a member of a family. */
+export type ReaderOf<T> = (new (...values: never[]) => T) & Pick<RecordClass<unknown>, 'fromJson'>
+
 /** A row as the reading loop needs it. */
 interface Row {
   readonly name: string
@@ -43,16 +46,18 @@ interface Row {
   readonly missing: unknown
   readonly unreadable: unknown
   readonly absent: undefined | null | ''
+  readonly writtenKey: string
 }
 
 /** A table, sorted once for all readings. */
 interface Rows<Table = Fields> {
   readonly table: Table
   readonly all: readonly Row[]
-  /** Rows that one key decides. */
-  readonly byKey: ReadonlyMap<string, Row>
-  /** Rows that need a look at the whole object. */
+  /** The row that a key belongs to, and the keys that it prefers to this one. */
+  readonly byKey: ReadonlyMap<string, { readonly row: Row; readonly preferred: readonly string[] }>
+  /** Rows whose key belongs to another one already. */
   readonly others: readonly Row[]
+  readonly needed: readonly Row[]
 }
 
 const reading = Symbol('reading')
@@ -63,21 +68,27 @@ class Base {
   [name: string]: unknown
 
   constructor(values: Readonly<Record<string, unknown>> = {}, from?: typeof reading) {
-    const { all, byKey, others } = new.target[rowsOf]
+    const { all, byKey, others, needed } = new.target[rowsOf]
+    // What stands for a missing value stands on the prototype.
     if (from === reading) {
       // Answers leave out most of what a record can hold: going by their keys is twice as fast.
       for (const key in values) {
-        const row = byKey.get(key)
+        const found = byKey.get(key)
         const value = values[key]
-        if (row === undefined || value === null) continue
+        if (found === undefined || value === null) continue
+        const { row, preferred } = found
+        if (preferred.length > 0 && preferred.some((other) => values[other] != null)) continue
         this[row.name] = typeof value === row.plain ? value : readValue(row, value)
       }
-      for (const row of others) this[row.name] = readField(row, values)
-    } else {
-      for (const row of all) {
-        const value = values[row.name] ?? whenMissing(row)
-        if (value !== undefined) this[row.name] = value
+      for (const row of others) {
+        const value = [row.key, ...row.otherKeys].map((key) => values[key]).find(isPresent)
+        if (value !== undefined) this[row.name] = readValue(row, value)
       }
+    } else {
+      for (const { name } of all) if (isPresent(values[name])) this[name] = values[name]
+    }
+    for (const { name, key } of needed) {
+      if (!(name in this)) throw new FormatException(`"${key}" is missing`)
     }
   }
 
@@ -92,15 +103,20 @@ class Base {
 
   toJson(): JsonMap {
     const json: Record<string, unknown> = {}
-    for (const { name, key, write, absent } of this.#rows) {
+    for (const { name, writtenKey, write, absent } of this.#rows) {
       const value = this[name]
       if (value !== undefined && value !== null) {
-        json[key] = write ? write(value as never) : toJsonValue(value)
+        json[writtenKey] = write ? write(value as never) : toJsonValue(value)
       } else if (absent !== undefined) {
-        json[key] = absent
+        json[writtenKey] = absent
       }
     }
     return json as JsonMap
+  }
+
+  /** So that `JSON.stringify` writes a record as it should be. */
+  toJSON(): JsonMap {
+    return this.toJson()
   }
 
   equals(other: unknown): boolean {
@@ -112,7 +128,7 @@ class Base {
   copyWith(changes: object): unknown {
     const copy = new (this.constructor as typeof Base)({ ...this, ...changes })
     // What was read as absent stays so, whatever stands for a missing value.
-    for (const { name } of this.#rows) if (!(name in changes)) copy[name] = this[name]
+    for (const name of Object.keys(this)) if (!(name in changes)) copy[name] = this[name]
     return copy
   }
 
@@ -136,21 +152,28 @@ export function record<Table extends Fields, Above, Parent>(
 ): RecordClass<Omit<Above, keyof Table> & Table, Parent>
 export function record(table: Fields, parent: unknown = Base): unknown {
   const Parent = parent as typeof Base
-  return class extends Parent {
-    static override readonly [rowsOf] = sortRows({ ...Parent[rowsOf].table, ...table })
+  const rows = sortRows({ ...Parent[rowsOf].table, ...table })
+  class Made extends Parent {
+    static override readonly [rowsOf] = rows
   }
+  for (const { name, missing } of rows.all) {
+    if (missing !== undefined && missing !== fails) Made.prototype[name] = missing
+  }
+  return Made
 }
 
 function sortRows(table: Fields): Rows {
   const all = Object.entries(table).map(toRow)
-  const byKey = new Map<string, Row>()
+  const byKey = new Map<string, { row: Row; preferred: readonly string[] }>()
   const others: Row[] = []
   for (const row of all) {
-    const isPlain = row.missing === undefined && row.otherKeys.length === 0 && !byKey.has(row.key)
-    if (isPlain) byKey.set(row.key, row)
-    else others.push(row)
+    const keys = [row.key, ...row.otherKeys]
+    if (keys.some((key) => byKey.has(key))) others.push(row)
+    else
+      for (const [rank, key] of keys.entries())
+        byKey.set(key, { row, preferred: keys.slice(0, rank) })
   }
-  return { table, all, byKey, others }
+  return { table, all, byKey, others, needed: all.filter(({ missing }) => missing === fails) }
 }
 
 function toRow([name, { keys, kind, rules }]: [string, Fields[string]]): Row {
@@ -158,7 +181,8 @@ function toRow([name, { keys, kind, rules }]: [string, Fields[string]]): Row {
   // Records inside fail by throwing; their row may have a stand-in for that.
   const canThrow = rules.unreadable !== fails && !('fallback' in kind)
   const read = canThrow ? orNothing(kind.read) : kind.read
-  return { name, key, otherKeys, read, plain: kind.plain, write: kind.write, ...rules }
+  const { plain, write } = kind
+  return { name, key, otherKeys, read, plain, write, writtenKey: key, ...rules }
 }
 
 function orNothing(read: Row['read']): Row['read'] {
@@ -172,12 +196,6 @@ function orNothing(read: Row['read']): Row['read'] {
   }
 }
 
-function readField(row: Row, json: Readonly<Record<string, unknown>>): unknown {
-  let value = json[row.key]
-  for (const key of row.otherKeys) value ??= json[key]
-  return value === undefined || value === null ? whenMissing(row) : readValue(row, value)
-}
-
 function readValue(row: Row, value: unknown): unknown {
   const read = row.read(value)
   if (read !== undefined) return read
@@ -185,9 +203,8 @@ function readValue(row: Row, value: unknown): unknown {
   return row.unreadable
 }
 
-function whenMissing(row: Row): unknown {
-  if (row.missing === fails) throw new FormatException(`"${row.key}" is missing`)
-  return row.missing
+function isPresent(value: unknown): boolean {
+  return value !== undefined && value !== null
 }
 
 function toJsonValue(value: unknown): unknown {
