@@ -40,11 +40,12 @@ export class DarkableColor {
   }
 
   toJson(): string {
-    return [this.light, this.dark].map((color) => `#${toDigits(color)}`).join('')
+    const digits = (color: number) => color.toString(16).padStart(8, '0')
+    return `#${digits(this.light)}#${digits(this.dark)}`
   }
 
   equals(other: unknown): boolean {
-    return other instanceof DarkableColor && other.toJson() === this.toJson()
+    return other instanceof DarkableColor && other.light === this.light && other.dark === this.dark
   }
 
   toString(): string {
@@ -80,8 +81,4 @@ function readDigits(text: string): number {
   const digits = text.length === 3 ? text.replace(/./g, '$&$&') : text
   if (!/^[\da-f]+$/i.test(digits)) return 0xff000000
   return Number.parseInt(digits.length > 6 ? digits.slice(-8) : `ff${digits.padStart(6, '0')}`, 16)
-}
-
-function toDigits(color: number): string {
-  return color.toString(16).padStart(8, '0')
 }

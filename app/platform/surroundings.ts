@@ -3,17 +3,26 @@ import { type ProviderHosts, providerHosts } from '#app/platform/hosts.ts'
 import { platform } from '#app/platform/platform.ts'
 
 let provider: ProviderHosts | undefined
+let providerDomain: string | undefined
 let addresses: ShownAddresses | undefined
 
 /** Asks the phone once, at start-up, for what other code must know without waiting. */
 export async function loadSurroundings(): Promise<void> {
   const [domain, shown] = await Promise.all([platform.info.provider(), platform.info.addresses()])
   provider = providerHosts(domain)
+  providerDomain = domain
   addresses = shown
 }
 
 export function hosts(): ProviderHosts {
   return loaded(provider)
+}
+
+/** Whether an address is the provider's own: only such ones learn who the user is. */
+export function isBrimloHost(url: string | URL): boolean {
+  const domain = loaded(providerDomain)
+  const { hostname } = new URL(url)
+  return hostname === domain || hostname.endsWith(`.${domain}`)
 }
 
 /** Where the page finds one of the application's files. */
