@@ -1,6 +1,7 @@
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { BrimloAccApp, openFirstPage } from '#app/accelerator/shell/BrimloAccApp.tsx'
+import { StoppedApp } from '#app/accelerator/shell/StoppedApp.tsx'
 import { AppEvent, triggerAppEvent } from '#app/arch/AppEvent.ts'
 import { configDefaultLoggerIfNotReady } from '#app/arch/initLogger.ts'
 import { runAppMonitor } from '#app/arch/runAppMonitor.ts'
@@ -9,8 +10,6 @@ import { readKey } from '#app/platform/readKey.ts'
 import { reportVisibility } from '#app/platform/reportVisibility.ts'
 import { openSocket } from '#app/platform/socketTransport.ts'
 import { loadSurroundings } from '#app/platform/surroundings.ts'
-import { FailureView } from '#app/ui/FailureView.tsx'
-import { PhoneFrame } from '#app/ui/phone/PhoneFrame.tsx'
 
 const root = createRoot(document.getElementById('root') as HTMLElement)
 
@@ -39,9 +38,5 @@ async function start(): Promise<void> {
 
 /** The phone refused the application, has gone, or runs it in another window now. */
 function showStopped(): void {
-  root.render(
-    <PhoneFrame>
-      <FailureView text="应用没有在运行" action="重新打开" onAction={() => location.reload()} />
-    </PhoneFrame>,
-  )
+  root.render(<StoppedApp />)
 }

@@ -9,6 +9,9 @@ import type { ViewContext } from '#app/arch/ViewContext.ts'
 import { ViewContextProvider } from '#app/arch/viewScopes.tsx'
 import styles from '#app/ui/BrimloApp.module.css'
 import { EntryFrame } from '#app/ui/EntryFrame.tsx'
+import { BelowOverlays } from '#app/ui/overlay/BelowOverlays.tsx'
+import { OverlayView } from '#app/ui/overlay/OverlayView.tsx'
+import { overlays } from '#app/ui/overlay/overlays.ts'
 import { PhoneFrame } from '#app/ui/phone/PhoneFrame.tsx'
 import { watchScreenMetrics } from '#app/ui/phone/screenMetrics.ts'
 import { useSystemBack } from '#app/ui/phone/useSystemBack.ts'
@@ -29,6 +32,7 @@ export function makeApplication(
   const context = applicationContext(container).within(themeScope, theme)
   const stack = new EntryStack(container, undefined, context)
   navigatorKey.attach(stack)
+  overlays.attach(context)
   return { context, stack }
 }
 
@@ -37,7 +41,7 @@ export function BrimloApp(props: {
   application: Application
   /** Marks builds for tests in a corner of the screen. */
   showTestBanner?: boolean
-  /** What lies over all pages besides dialogs and toasts. */
+  /** What lies over all pages, but below dialogs and toasts. */
   children?: ReactNode
 }) {
   const { context, stack } = props.application
@@ -47,8 +51,11 @@ export function BrimloApp(props: {
     <PhoneFrame>
       <ViewContextProvider context={context}>
         <ThemeElement>
-          <StackView stack={stack} Frame={EntryFrame} />
-          {props.children}
+          <BelowOverlays>
+            <StackView stack={stack} Frame={EntryFrame} />
+            {props.children}
+          </BelowOverlays>
+          <OverlayView />
           {props.showTestBanner && <div className={styles.banner}>TEST</div>}
         </ThemeElement>
       </ViewContextProvider>

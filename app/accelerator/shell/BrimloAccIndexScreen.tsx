@@ -5,7 +5,7 @@ import { placeholderString } from '#app/arch/converters.ts'
 import { useProvider } from '#app/arch/providers/useProvider.ts'
 import { useViewContext } from '#app/arch/viewScopes.tsx'
 import { mediaAddress } from '#app/platform/surroundings.ts'
-import { FailureView } from '#app/ui/FailureView.tsx'
+import { BrimloErrorStatus } from '#app/ui/status/BrimloErrorStatus.tsx'
 
 /** The application's first page: the games that players accelerate most. */
 export function BrimloAccIndexScreen() {
@@ -33,10 +33,9 @@ export function BrimloAccIndexScreen() {
         </div>
       )}
       {games.status === 'error' && (
-        <FailureView
-          text="游戏列表没有加载出来"
-          action="重新加载"
-          onAction={() => container.notifier(gameRank()).refresh()}
+        <BrimloErrorStatus
+          text="游戏列表没有加载出来，点击重新加载"
+          onTap={() => container.notifier(gameRank()).refresh()}
         />
       )}
     </main>

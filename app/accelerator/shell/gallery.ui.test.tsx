@@ -17,6 +17,7 @@ test.each(sections)('%s can be seen, named and reached in every theme', async (n
   await page.viewport(412, 1600)
   const { theme } = await showTestPage(<GalleryPage name={name} />)
   await expect.poll(() => document.querySelector('h1 ~ section')).not.toBeNull()
+  await expect.poll(() => document.querySelector('[data-loading]'), { timeout: 5000 }).toBeNull()
   for (const [look, data] of Object.entries(themes)) {
     theme.value = data
     await expect.poll(() => document.getAnimations().length).toBe(0)

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { EntryContext } from '#app/arch/stack/EntryContext.ts'
 import { useLatest } from '#app/arch/useLatest.ts'
+import { useViewContext } from '#app/arch/viewScopes.tsx'
 
 let lastOrder = 0
 
@@ -24,5 +25,10 @@ export function useEveryBack(take: () => boolean | Promise<boolean>): void {
   // Views are made from the outside in, so a later number is further inside, or newer.
   const [order] = useState(() => ++lastOrder)
   const latest = useLatest(take)
-  useEffect(() => entry?.onBack(order, () => latest.current()), [entry, order, latest])
+  // A view may rest in a part of the page that can't be seen.
+  const { shown } = useViewContext()
+  useEffect(
+    () => entry?.onBack(order, () => shown.value && latest.current()),
+    [entry, order, shown, latest],
+  )
 }

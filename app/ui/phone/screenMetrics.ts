@@ -35,10 +35,14 @@ export function extraSpace({ gestureInsets, viewPadding }: ScreenMetrics): numbe
   return gestureInsets.left > 0 ? Math.abs(gestureInsets.bottom - viewPadding.bottom) : 10
 }
 
-/** Room below what stands at the bottom of the screen, whether the keyboard is there or not. */
+/** Room below what stands at the bottom of the screen. */
+export function superViewPaddingBottom(metrics: ScreenMetrics): number {
+  return metrics.viewPadding.bottom + extraSpace(metrics)
+}
+
+/** The same above the keyboard, which takes the bottom of the screen for itself. */
 export function superPaddingBottom(metrics: ScreenMetrics): number {
-  const extra = extraSpace(metrics)
   const keyboard = metrics.viewInsets.bottom
-  const room = Math.max(extra, metrics.viewPadding.bottom + extra - keyboard)
+  const room = Math.max(extraSpace(metrics), superViewPaddingBottom(metrics) - keyboard)
   return keyboard > 0 ? room + 10 : room
 }

@@ -1,12 +1,16 @@
 import { useEffect } from 'react'
 import type { EntryStack } from '#app/arch/stack/EntryStack.ts'
 import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { overlays } from '#app/ui/overlay/overlays.ts'
 
-/** Leads every way back to the pages: the phone's own, the browser's and the Escape key. */
+/**
+ * Leads every way back to what lies on top, an overlay or a page: the phone's own, the browser's and
+ * the Escape key.
+ */
 export function useSystemBack(stack: EntryStack): void {
   useEffect(() => {
     const back = () => {
-      void stack.back()
+      if (!overlays.back()) void stack.back()
     }
     const watcher = openHandle({ back })
     void platform.lifecycle.watchBack(watcher)

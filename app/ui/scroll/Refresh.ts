@@ -1,0 +1,60 @@
+import { logger } from '#app/arch/logger.ts'
+import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
+import { platform } from '#app/platform/platform.ts'
+
+/** `armed`: letting go now refreshes. */
+export type RefreshStatus = 'idle' | 'pulled' | 'armed' | 'refreshing' | 'completed' | 'failed'
+
+/** How far a pull goes until it refreshes, in pixels. */
+const trigger = 80
+/** How long it is shown how a refresh ended, in milliseconds. */
+const afterglow = 600
+
+/** The refreshing of one list, begun by a pull or by the screen. */
+export class Refresh {
+  readonly status = new ValueNotifier<RefreshStatus>('idle')
+  readonly #action: () => Promise<unknown>
+  #running: Promise<void> | undefined
+  #timer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(action: () => Promise<unknown>) {
+    this.#action = action
+  }
+
+  pull(distance: number): void {
+    const { value } = this.status
+    if (value !== 'idle' && value !== 'pulled' && value !== 'armed') return
+    if (distance < trigger) {
+      this.status.value = distance > 0 ? 'pulled' : 'idle'
+    } else if (value !== 'armed') {
+      platform.touch.lightImpact()
+      this.status.value = 'armed'
+    }
+  }
+
+  release(): void {
+    if (this.status.value === 'armed') void this.start()
+  }
+
+  /** Joins a refresh that runs already. */
+  start(): Promise<void> {
+    this.#running ??= this.#run()
+    return this.#running
+  }
+
+  async #run(): Promise<void> {
+    clearTimeout(this.#timer)
+    this.status.value = 'refreshing'
+    try {
+      await this.#action()
+      this.status.value = 'completed'
+    } catch (error) {
+      logger.w('A refresh failed', error)
+      this.status.value = 'failed'
+    }
+    this.#running = undefined
+    this.#timer = setTimeout(() => {
+      this.status.value = 'idle'
+    }, afterglow)
+  }
+}
