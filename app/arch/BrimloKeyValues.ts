@@ -7,8 +7,12 @@ export const BrimloKeyValues = {
   kvVersion: entry('kvVersion', 'int'),
   /** Whether the privacy policy was accepted. */
   privacyStatus: entry('privacyStatus', 'bool'),
-  /** The signed-in user. */
+  /** The signed-in user's id. */
   brimloId: entry('brimloId', 'text'),
+  /** The login key. */
+  pkey: entry('pkey', 'text'),
+  /** The signed-in user's record, as JSON text. */
+  brimloUser: entry('brimlo_user', 'text'),
   notificationDialogStatus: entry('notificationDialogStatus', 'bool'),
   gameAssetsRainbowShown: entry('gameAssetsRainbowShown', 'bool'),
   /** The largest keyboard height seen. */

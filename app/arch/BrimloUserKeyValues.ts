@@ -3,7 +3,7 @@ import { KeyValueStorageMigrator } from '#app/arch/KeyValueStorageMigrator.ts'
 import { keyValueEntries } from '#app/arch/keyValueEntries.ts'
 import { getGlobalInstanceOr } from '#app/arch/serviceLocator.ts'
 
-const nobody = { brimloId: '-1', pkey: undefined, hasLoggedIn: false }
+const nobody = { brimloId: '-1' }
 
 const entry = keyValueEntries(() => {
   const { brimloId } = getGlobalInstanceOr(IBrimloAuthService, nobody)

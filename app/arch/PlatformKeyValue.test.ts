@@ -115,11 +115,7 @@ test('entries of a user are stored apart from those of others', async () => {
   using _ = testPhone()
   const storage = await openStorage()
   BrimloUserKeyValues.inviteInfo.set('nobody')
-  serviceLocator.registerSingleton(IBrimloAuthService, {
-    brimloId: '42',
-    pkey: 'k',
-    hasLoggedIn: true,
-  })
+  serviceLocator.registerSingleton(IBrimloAuthService, { brimloId: '42' } as IBrimloAuthService)
   expect(BrimloUserKeyValues.inviteInfo.get()).toBeUndefined()
   BrimloUserKeyValues.inviteInfo.set('mine')
   expect(storage.get('user_-1_invite_info')).toBe('nobody')

@@ -53,10 +53,17 @@ export class DarkableColor {
   }
 }
 
+/** Answers name the same few colours over and over. */
+const known = new Map<string, DarkableColor | undefined>()
+
 const kind = {
   read(value: unknown): DarkableColor | undefined {
     if (typeof value !== 'string') throw new FormatException('A colour is not a text')
-    return DarkableColor.fromJson(value)
+    if (!known.has(value)) {
+      if (known.size > 1000) known.clear()
+      known.set(value, DarkableColor.fromJson(value))
+    }
+    return known.get(value)
   },
   write: (color: DarkableColor) => color.toJson(),
   fallback: undefined,

@@ -53,8 +53,12 @@ const view = JSON.stringify({
 
 /** The same for a server-described view of 300 nodes. */
 export function viewRatio(): number {
+  // The browser's clock counts in tenths of a millisecond, and one view takes hardly more.
+  const often = (run: () => void) => () => {
+    for (let time = 0; time < 20; time++) run()
+  }
   return compare(
-    () => readView(readJson(view) as JsonMap),
-    () => JSON.parse(view),
+    often(() => readView(readJson(view) as JsonMap)),
+    often(() => JSON.parse(view)),
   )
 }

@@ -47,14 +47,15 @@ interface Row {
   readonly unreadable: unknown
   readonly absent: undefined | null | ''
   readonly writtenKey: string
+  /** Keys whose value counts before that of the key under which the row was found. */
+  readonly preferred?: readonly string[]
 }
 
 /** A table, sorted once for all readings. */
 interface Rows<Table = Fields> {
   readonly table: Table
   readonly all: readonly Row[]
-  /** The row that a key belongs to, and the keys that it prefers to this one. */
-  readonly byKey: ReadonlyMap<string, { readonly row: Row; readonly preferred: readonly string[] }>
+  readonly byKey: ReadonlyMap<string, Row>
   /** Rows whose key belongs to another one already. */
   readonly others: readonly Row[]
   readonly needed: readonly Row[]
@@ -73,11 +74,10 @@ class Base {
     if (from === reading) {
       // Answers leave out most of what a record can hold: going by their keys is twice as fast.
       for (const key in values) {
-        const found = byKey.get(key)
+        const row = byKey.get(key)
         const value = values[key]
-        if (found === undefined || value === null) continue
-        const { row, preferred } = found
-        if (preferred.length > 0 && preferred.some((other) => values[other] != null)) continue
+        if (row === undefined || value === null) continue
+        if (row.preferred?.some((other) => isPresent(values[other]))) continue
         this[row.name] = typeof value === row.plain ? value : readValue(row, value)
       }
       for (const row of others) {
@@ -164,14 +164,18 @@ export function record(table: Fields, parent: unknown = Base): unknown {
 
 function sortRows(table: Fields): Rows {
   const all = Object.entries(table).map(toRow)
-  const byKey = new Map<string, { row: Row; preferred: readonly string[] }>()
+  const byKey = new Map<string, Row>()
   const others: Row[] = []
   for (const row of all) {
-    const keys = [row.key, ...row.otherKeys]
-    if (keys.some((key) => byKey.has(key))) others.push(row)
-    else
-      for (const [rank, key] of keys.entries())
-        byKey.set(key, { row, preferred: keys.slice(0, rank) })
+    const { key, otherKeys } = row
+    if ([key, ...otherKeys].some((each) => byKey.has(each))) {
+      others.push(row)
+      continue
+    }
+    byKey.set(key, row)
+    for (const [rank, other] of otherKeys.entries()) {
+      byKey.set(other, { ...row, preferred: [key, ...otherKeys.slice(0, rank)] })
+    }
   }
   return { table, all, byKey, others, needed: all.filter(({ missing }) => missing === fails) }
 }
