@@ -11,7 +11,8 @@ export function useFocusReturn(element: { current: HTMLElement | null }, active:
     }
     const former = last.current
     const target = former instanceof HTMLElement && former.isConnected ? former : section
-    if (!section.contains(document.activeElement)) target.focus({ preventScroll: true })
+    if (section.contains(document.activeElement)) remember()
+    else target.focus({ preventScroll: true })
     section.addEventListener('focusin', remember)
     return () => {
       section.removeEventListener('focusin', remember)
