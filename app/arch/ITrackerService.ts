@@ -10,9 +10,9 @@ export interface EventLog104 {
   /** Milliseconds. */
   readonly stayDuration?: number
   readonly totalStayDuration?: number
-  readonly addition?: Readonly<Record<string, unknown>> | undefined
+  readonly addition?: Readonly<Record<string, unknown>>
   /** Where the person came from ("z_src"). */
-  readonly src?: string | undefined
+  readonly src?: string
 }
 
 /** What became of a search result. */
@@ -21,12 +21,12 @@ export interface SearchEvent {
   /** The result's place in the list. */
   readonly index: number
   readonly reportId: string
-  readonly suggestedFrom?: string | undefined
+  readonly suggestedFrom?: string
 }
 
 export interface TrackOptions {
   /** Sends it soon, with all that waits, in place of waiting for others. */
-  readonly reportNow?: boolean | undefined
+  readonly reportNow?: boolean
 }
 
 export interface ITrackerService {

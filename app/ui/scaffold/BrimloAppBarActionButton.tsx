@@ -8,7 +8,7 @@ import { BrimloRedDotBadge } from '#app/ui/status/BrimloRedDotBadge.tsx'
 
 interface ActionButtonProps {
   icon?: IconNode
-  /** What the button says; in place of it one with an icon shows that. */
+  /** Beside an icon only screen readers get to hear it. */
   text: string
   /** That of the bar's other buttons by default. */
   color?: string

@@ -19,7 +19,7 @@ export function BrimloScaffold(props: {
   extendBodyBehindBottomBar?: boolean
   /** A colour or any other CSS background; the theme's page colour by default. */
   backgroundColor?: string
-  /** The phone knows no tokens: "#512422". */
+  /** Lies behind the phone's own keys. The phone knows no tokens: "#512422". */
   systemNavigationBarColor?: string
 }) {
   const { children, appBar, bottomBar, backgroundColor, systemNavigationBarColor } = props

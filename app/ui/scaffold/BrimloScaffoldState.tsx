@@ -18,10 +18,12 @@ export const scaffoldScope = scope<BrimloScaffoldState | undefined>('scaffold', 
 
 /** What a page frame does for the views in it, and for what acts on their behalf. */
 export class BrimloScaffoldState implements BrimloDialogController {
-  /** Set while the page is shown: how its title bar draws from now on, whatever the page said. */
+  /** How the title bar draws from now on, whatever it was given before. */
   readonly foregroundBrightness = new ValueNotifier<Brightness | undefined>(undefined)
   readonly #context: ViewContext
   readonly #opened = new WeakSet<Entry>()
+  /** However many dialogs there are, one dims the page. */
+  readonly #dimming = new ValueNotifier<Entry | undefined>(undefined)
   #bottomBar: HTMLElement | undefined
 
   constructor(context: ViewContext) {
@@ -56,12 +58,11 @@ export class BrimloScaffoldState implements BrimloDialogController {
     title: string | undefined,
     texts: { cancelText?: string; confirmText?: string } = {},
   ): Promise<Result | undefined> {
-    const dims = this.#dialogs.every((dialog) => dialog.closed)
     const body = { title, contentWidget, onCancel, onConfirm, ...texts }
     const dialog = this.#context.stack?.push<Result>({
       view: (
         <ScopeProvider scope={scaffoldScope} value={this}>
-          <ScaffoldDialog {...body} dims={dims} />
+          <ScaffoldDialog {...body} dimming={this.#dimming} />
         </ScopeProvider>
       ),
       opaque: false,
@@ -69,8 +70,12 @@ export class BrimloScaffoldState implements BrimloDialogController {
       duration: 200,
       opener: this.#context,
     })
-    if (dialog) this.#opened.add(dialog as Entry)
-    return dialog?.result
+    if (!dialog) return undefined
+    this.#opened.add(dialog as Entry)
+    this.#dim()
+    const answer = await dialog.result
+    this.#dim()
+    return answer
   }
 
   closeDialog(result?: unknown): void {
@@ -83,6 +88,10 @@ export class BrimloScaffoldState implements BrimloDialogController {
 
   dispose(): void {
     for (const dialog of this.#dialogs) dialog.close()
+  }
+
+  #dim(): void {
+    this.#dimming.value = this.#dialogs.find((dialog) => !dialog.closed)
   }
 
   /** Its dialogs that can still be seen, the newest last. */

@@ -1,13 +1,16 @@
-import { type ComponentProps, type RefObject, useLayoutEffect, useRef } from 'react'
+import { type ComponentProps, type RefObject, useRef } from 'react'
+import { useEntry } from '#app/arch/stack/EntryContext.ts'
+import { useFocusReturn } from '#app/arch/stack/useFocusReturn.ts'
+import { useValue } from '#app/arch/useValue.ts'
 
-/** Has the keyboard and the screen reader begin in a sheet or dialog, and keeps them there. */
+/** The part of a sheet or dialog where the keyboard and the screen reader begin. */
 export function ModalDialog(
   props: ComponentProps<'div'> & { label: string; ref?: RefObject<HTMLDivElement | null> },
 ) {
   const { label, ref, ...attributes } = props
   const own = useRef<HTMLDivElement>(null)
   const element = ref ?? own
-  useLayoutEffect(() => element.current?.focus({ preventScroll: true }), [element])
+  useFocusReturn(element, useValue(useEntry().active))
   return (
     <div
       {...attributes}

@@ -7,7 +7,7 @@ import styles from '#app/ui/scaffold/PopMask.module.css'
 export function PopMask(props: {
   /** Whether a tap closes the sheet or dialog. */
   closes: boolean
-  /** Dims nothing, because another mask does. */
+  /** Dims nothing, while another mask does. */
   clear?: boolean
   ref?: Ref<HTMLDivElement>
 }) {

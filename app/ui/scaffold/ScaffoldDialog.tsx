@@ -1,15 +1,23 @@
+import type { Entry } from '#app/arch/stack/Entry.ts'
 import { useEntry } from '#app/arch/stack/EntryContext.ts'
 import { mustNotBlank } from '#app/arch/texts.ts'
 import { useValue } from '#app/arch/useValue.ts'
+import type { ValueListenable } from '#app/arch/ValueNotifier.ts'
 import { BrimloAlertBody, type BrimloAlertBodyProps } from '#app/ui/overlay/BrimloAlertBody.tsx'
 import { ModalDialog } from '#app/ui/scaffold/ModalDialog.tsx'
 import { PopMask } from '#app/ui/scaffold/PopMask.tsx'
 import styles from '#app/ui/scaffold/ScaffoldDialog.module.css'
 
-/** A dialog that belongs to a page. Of several, only the first dims the page. */
-export function ScaffoldDialog(props: Omit<BrimloAlertBodyProps, 'onClose'> & { dims: boolean }) {
-  const { dims, ...body } = props
+/** A dialog that belongs to a page. */
+export function ScaffoldDialog(
+  props: Omit<BrimloAlertBodyProps, 'onClose'> & {
+    /** Which of the page's dialogs dims it. */
+    dimming: ValueListenable<Entry | undefined>
+  },
+) {
+  const { dimming, ...body } = props
   const entry = useEntry()
+  const dims = useValue(dimming) === entry
   const closing = useValue(entry.phase) === 'closing'
   return (
     <>

@@ -61,10 +61,12 @@ test('dialogs of a page close one by one, the newest first, and then the page', 
   await expect.poll(dialogs).toEqual(['one', 'two', 'three'])
   await page.getByRole('dialog', { name: 'three' }).getByText('确认').click()
   await app.stack.back()
-  await expect.poll(() => answers).toEqual([
-    ['three', true],
-    ['two', undefined],
-  ])
+  await expect
+    .poll(() => answers)
+    .toEqual([
+      ['three', true],
+      ['two', undefined],
+    ])
 
   const controller = BrimloDialogController.of(inside)
   controller.closeDialog('last')

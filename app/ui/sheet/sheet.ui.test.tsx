@@ -62,11 +62,11 @@ test.each([
 
 const tapBeside = () => userEvent.click(document.body, { position: { x: 9, y: 9 } })
 test.each([
-  ['a tap beside it', {}, tapBeside, false],
-  ['a tap beside it', { isDismissible: false }, tapBeside, true],
-  ['the way back', { isDismissible: false }, () => app.owner('pressBack'), false],
-  ['a drag', { enableDrag: false }, async () => (await drag(500, 780))(), true],
-])('after %s a sheet with %j …', async (_, options, act, stays) => {
+  ['a tap beside it', {}, false, tapBeside],
+  ['a tap beside it', { isDismissible: false }, true, tapBeside],
+  ['the way back', { isDismissible: false }, false, () => app.owner('pressBack')],
+  ['a drag', { enableDrag: false }, true, async () => (await drag(500, 780))()],
+])('after %s a sheet with %j stays: %s', async (_, options, stays, act) => {
   const view = <div style={{ height: 400 }} />
   await opened(showBrimloBottomSheet(app.page, view, { label: 'sheet', ...options }))
   await act()
