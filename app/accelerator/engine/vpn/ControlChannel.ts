@@ -1,0 +1,169 @@
+import { FrameReader, makeFrame } from '#app/accelerator/engine/vpn/FrameReader.ts'
+import { debugPrint } from '#app/arch/logger.ts'
+import { FormatException, isJsonMap, type Json, readJson } from '#app/arch/records/readJson.ts'
+import { notBlankStr } from '#app/arch/texts.ts'
+import type { TcpServerEvents } from '#app/platform/contract/network.ts'
+import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import type { Handle } from '#app/platform/wire.ts'
+
+type Params = Readonly<Record<string, unknown>>
+
+/** Answers the calls of the VPN worker. */
+export type MethodCallHandler = (method: string, params: Params | undefined) => Promise<unknown>
+
+interface Pending {
+  resolve(value: Json): void
+  reject(error: Error): void
+}
+
+const invoke = 1
+const result = 2
+
+/**
+ * The connection to the VPN worker: the worker comes to a port of this side, then both call each
+ * other's methods.
+ */
+export class ControlChannel {
+  readonly #onMethodCall: MethodCallHandler
+  readonly #clients = new Map<number, FrameReader>()
+  readonly #pending = new Map<number, Pending>()
+  #server: Handle<TcpServerEvents> | undefined
+  #connected: { promise: Promise<void>; settle: (error?: Error) => void } | undefined
+  #lastId = 0
+
+  constructor(onMethodCall: MethodCallHandler) {
+    this.#onMethodCall = onMethodCall
+  }
+
+  /** Waits for the worker on a new port, and answers which. */
+  async create(): Promise<number> {
+    this.close()
+    this.#connected = makeSignal()
+    this.#server = openHandle<TcpServerEvents>({
+      connected: (client, address, port) => {
+        debugPrint(`ControlChannelServer: Client connected: ${address}:${port}`)
+        this.#clients.set(client, new FrameReader())
+        this.#connected?.settle()
+      },
+      data: (client, bytes) => this.#receive(client, bytes),
+      ended: (client) => {
+        debugPrint(`ControlChannelServer: Client disconnected: ${client}`)
+        this.#clients.delete(client)
+      },
+    })
+    return platform.tcp.listen(this.#server, 0)
+  }
+
+  /** Waits at most 3 seconds for the worker. */
+  async ensureConnected(): Promise<void> {
+    if (!this.#connected) {
+      throw new Error('Server not created. Call create() before ensuring connection.')
+    }
+    await withTimeLimit(this.#connected.promise, 3000)
+  }
+
+  /** Calls a method of the worker once it is there; fails when the channel closes meanwhile. */
+  async invoke(method: string, params?: Params): Promise<Json> {
+    await this.#connected?.promise
+    if (this.#clients.size === 0) {
+      throw new Error(`No connected sockets to invoke method: ${method}`)
+    }
+    const id = ++this.#lastId
+    const answer = new Promise<Json>((resolve, reject) => {
+      this.#pending.set(id, { resolve, reject })
+    })
+    this.#send(id, invoke, params ? { method, params } : { method })
+    return answer
+  }
+
+  close(): void {
+    const server = this.#server
+    this.#server = undefined
+    this.#clients.clear()
+    if (server) closeHandle(server)
+    this.#connected?.settle(new Error('Server closed before any client connected.'))
+    for (const { reject } of this.#pending.values()) reject(new Error('The channel was closed'))
+    this.#pending.clear()
+  }
+
+  #send(id: number, type: number, payload: object): void {
+    const server = this.#server
+    if (!server) return
+    const frame = makeFrame(JSON.stringify({ id, type, payload }))
+    for (const client of this.#clients.keys()) {
+      platform.tcp.write(server, client, frame).catch((error) => {
+        debugPrint(`ControlChannelServer: Client error: ${error}`)
+      })
+    }
+  }
+
+  #receive(client: number, bytes: Uint8Array): void {
+    try {
+      for (const body of this.#clients.get(client)?.read(bytes) ?? []) this.#take(body)
+    } catch (error) {
+      debugPrint(`Error processing incoming data: ${error}`)
+      this.#clients.delete(client)
+      if (this.#server) void platform.tcp.end(this.#server, client)
+    }
+  }
+
+  /** A frame that is no packet is dropped; those behind it count. */
+  #take(body: Uint8Array): void {
+    try {
+      const { id, type, payload } = readPacket(body)
+      if (type === invoke) void this.#answer(id, payload)
+      else if (type === result) this.#settle(id, payload)
+      else throw new FormatException(`Unknown packet type: ${type}`)
+    } catch (error) {
+      debugPrint(`Error parsing complete message: ${error}`)
+    }
+  }
+
+  #settle(id: number, { result = null, error }: Record<string, Json>): void {
+    const pending = this.#pending.get(id)
+    this.#pending.delete(id)
+    if (typeof error === 'string' && notBlankStr(error)) pending?.reject(new Error(error))
+    else pending?.resolve(result)
+  }
+
+  async #answer(id: number, { method, params }: Record<string, Json>): Promise<void> {
+    try {
+      const value = await this.#onMethodCall(String(method), isJsonMap(params) ? params : undefined)
+      this.#send(id, result, { result: value ?? null, error: null })
+    } catch (error) {
+      debugPrint(`Error processing method ${method}: ${error}`)
+      this.#send(id, result, { result: null, error: String(error) })
+    }
+  }
+}
+
+function readPacket(body: Uint8Array) {
+  const packet = readJson(new TextDecoder('utf-8', { fatal: true }).decode(body))
+  const { id, type, payload } = isJsonMap(packet) ? packet : {}
+  if (typeof id !== 'number' || typeof type !== 'number' || !isJsonMap(payload)) {
+    throw new FormatException('Not a packet')
+  }
+  return { id, type, payload }
+}
+
+function makeSignal() {
+  let settle: (error?: Error) => void = () => {}
+  const promise = new Promise<void>((resolve, reject) => {
+    settle = (error) => (error ? reject(error) : resolve())
+  })
+  promise.catch(() => {}) // Nobody may be waiting.
+  return { promise, settle }
+}
+
+/** Fails when a promise takes longer than so many milliseconds. */
+export async function withTimeLimit<T>(promise: Promise<T>, limit: number): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('Future not completed in time')), limit)
+  })
+  try {
+    return await Promise.race([promise, late])
+  } finally {
+    clearTimeout(timer)
+  }
+}
