@@ -2,8 +2,11 @@ import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { BrimloAccApp, openFirstPage } from '#app/accelerator/shell/BrimloAccApp.tsx'
 import { StoppedApp } from '#app/accelerator/shell/StoppedApp.tsx'
+import { registerObservers } from '#app/accelerator/shell/startServices.ts'
 import { AppEvent, triggerAppEvent } from '#app/arch/AppEvent.ts'
+import { afterFrame } from '#app/arch/afterFrame.ts'
 import { configDefaultLoggerIfNotReady } from '#app/arch/initLogger.ts'
+import { ensurePrivacyPolicyAccepted } from '#app/arch/privacy.ts'
 import { runAppMonitor } from '#app/arch/runAppMonitor.ts'
 import { connectPlatform } from '#app/platform/platform.ts'
 import { readKey } from '#app/platform/readKey.ts'
@@ -27,6 +30,7 @@ async function start(): Promise<void> {
   void connectPlatform(socket).ended.then(showStopped)
   await Promise.all([configDefaultLoggerIfNotReady(), loadSurroundings()])
   reportVisibility()
+  registerObservers()
   await triggerAppEvent(AppEvent.appStartup)
   const application = await openFirstPage()
   root.render(
@@ -34,6 +38,9 @@ async function start(): Promise<void> {
       <BrimloAccApp application={application} />
     </StrictMode>,
   )
+  await afterFrame()
+  await ensurePrivacyPolicyAccepted()
+  await triggerAppEvent(AppEvent.privacyAgreedAtStartup)
 }
 
 /** The phone refused the application, has gone, or runs it in another window now. */

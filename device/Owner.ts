@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { ConnectivityKind } from '#app/platform/contract/network.ts'
 import type {
   LifecycleState,
+  Orientation,
   PermissionKind,
   PermissionStatus,
   ScreenMetrics,
@@ -19,9 +20,17 @@ export interface PhoneEvents {
   exit: []
   link: [text: string]
   pushPayload: [text: string]
+  /** The owner tapped the notification of an acceleration. */
+  accelerationTap: [payload: string]
   metrics: [metrics: ScreenMetrics]
   keyboard: [height: number]
 }
+
+/** What the application finds when it comes too late to hear it. */
+type Kept = 'link' | 'pushPayload' | 'accelerationTap'
+
+/** Some are asked for on pages of the system's settings. */
+export type Permission = PermissionKind | 'vpn' | 'appList' | 'usageAccess' | 'overlay'
 
 export interface Notification {
   readonly id: number
@@ -36,8 +45,8 @@ export interface Login {
 
 interface Stored {
   /** What the owner answers when asked; `true` unless told otherwise. */
-  readonly allows: Partial<Record<PermissionKind | 'vpn', boolean>>
-  readonly asked: readonly (PermissionKind | 'vpn')[]
+  readonly allows: Partial<Record<Permission, boolean>>
+  readonly asked: readonly Permission[]
   /** Package names of the installed applications. */
   readonly apps: readonly string[]
   readonly login: Login | null
@@ -54,15 +63,20 @@ export class Owner extends EventEmitter<PhoneEvents> {
   #stored: Stored
   readonly #notifications = new Map<number, Notification & { tapped(): void }>()
   #connectivity: ConnectivityKind[] = ['wifi']
-  readonly #unheard = new Map<'link' | 'pushPayload', string>()
+  readonly #unheard = new Map<Kept, string>()
   #metrics: ScreenMetrics = {
     padding: noInsets,
     viewPadding: noInsets,
     viewInsets: noInsets,
     gestureInsets: noInsets,
+    orientation: 'portraitUp',
   }
   /** What was copied last, in the application or outside. */
   clipboard: string | null = null
+  /** "address:port" of an HTTP proxy that all applications are to use. */
+  systemProxy: string | null = null
+  /** Files of this machine that the owner picks when asked; without them they choose on the screen. */
+  picks: readonly string[] | undefined
 
   constructor(data: string, initial: Pick<Stored, 'apps' | 'login'>) {
     super()
@@ -83,19 +97,19 @@ export class Owner extends EventEmitter<PhoneEvents> {
   // Permissions
 
   /** Decides a permission: the answer to the next question, and to what was granted before. */
-  allow(kind: PermissionKind | 'vpn', allowed: boolean): void {
+  allow(kind: Permission, allowed: boolean): void {
     this.#change({ allows: { ...this.#stored.allows, [kind]: allowed } })
   }
 
-  allows(kind: PermissionKind | 'vpn'): boolean {
+  allows(kind: Permission): boolean {
     return this.#stored.allows[kind] !== false
   }
 
-  permission(kind: PermissionKind | 'vpn'): PermissionStatus {
+  permission(kind: Permission): PermissionStatus {
     return this.#stored.asked.includes(kind) && this.allows(kind) ? 'granted' : 'denied'
   }
 
-  ask(kind: PermissionKind | 'vpn'): PermissionStatus {
+  ask(kind: Permission): PermissionStatus {
     const { asked } = this.#stored
     if (!asked.includes(kind)) this.#change({ asked: [...asked, kind] })
     return this.permission(kind)
@@ -142,17 +156,18 @@ export class Owner extends EventEmitter<PhoneEvents> {
 
   /** Opens a link in the application. One that doesn't listen yet finds it when it does. */
   openLink(text: string): void {
-    this.#hand('link', text)
+    this.hand('link', text)
   }
 
   /** What came while nobody listened, once. */
-  take(name: 'link' | 'pushPayload'): string | null {
+  take(name: Kept): string | null {
     const text = this.#unheard.get(name) ?? null
     this.#unheard.delete(name)
     return text
   }
 
-  #hand(name: 'link' | 'pushPayload', text: string): void {
+  /** Tells the application that listens, else the next one that asks. */
+  hand(name: Kept, text: string): void {
     if (!this.emit(name, text)) this.#unheard.set(name, text)
   }
 
@@ -173,6 +188,13 @@ export class Owner extends EventEmitter<PhoneEvents> {
   setMetrics(changes: Partial<ScreenMetrics>): void {
     this.#metrics = { ...this.#metrics, ...changes }
     this.emit('metrics', this.#metrics)
+  }
+
+  /** Holds the phone as the application allows it: upright, unless that isn't among them. */
+  turn(allowed: readonly Orientation[]): void {
+    const [first = 'portraitUp'] = allowed
+    const orientation = allowed.includes('portraitUp') ? 'portraitUp' : first
+    if (orientation !== this.#metrics.orientation) this.setMetrics({ orientation })
   }
 
   /** Opens the soft keyboard; a height of 0 closes it. */
@@ -209,7 +231,7 @@ export class Owner extends EventEmitter<PhoneEvents> {
   receivePush(notification: Notification, payload: string): void {
     this.post(notification, () => {
       this.cancel(notification.id)
-      this.#hand('pushPayload', payload)
+      this.hand('pushPayload', payload)
     })
   }
 

@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
 import type { AnyService, Contract, Service } from '#app/platform/Contract.ts'
+import type { SecurityChannel } from '#app/platform/contract/channels.ts'
 import type { ShownAddresses } from '#app/platform/contract/phone.ts'
 import type { Preference } from '#app/platform/contract/storage.ts'
 import type { Transport } from '#app/platform/wire.ts'
@@ -9,6 +10,8 @@ import { folders } from '#device/paths.ts'
 import { Session } from '#device/Session.ts'
 import { StoredFile } from '#device/StoredFile.ts'
 import { services } from '#device/services.ts'
+import { TranslationBall } from '#device/TranslationBall.ts'
+import { VpnService } from '#device/vpn/VpnService.ts'
 import { removeDrafts } from '#device/writeWhole.ts'
 
 /** The provider that the phone talks to: its domain, and where its hosts really are. */
@@ -19,6 +22,8 @@ export interface Provider {
   readonly local?: { readonly http: number; readonly https: number }
   /** Certificate that the phone trusts for it, as PEM. */
   readonly certificate?: string
+  /** Signs requests as a provider played here expects it. The real one's way is not known. */
+  readonly sign?: (parts: Parameters<SecurityChannel['getZKey']>[0]) => string
 }
 
 export interface PhoneOptions {
@@ -50,6 +55,8 @@ export class Phone {
   readonly openLinks: boolean
   readonly owner: Owner
   readonly preferences: StoredFile<Readonly<Record<string, Preference>>>
+  readonly vpn = new VpnService(this)
+  readonly ball = new TranslationBall()
   readonly acts: Act[] = []
   /** Set by the server that serves the application. */
   addresses: ShownAddresses = { files: '', media: '' }
@@ -90,11 +97,11 @@ export class Phone {
     return session
   }
 
-  /** Ends the application, and waits until its preferences are kept. */
+  /** Ends the application and its acceleration, and waits until its preferences are kept. */
   async close(): Promise<void> {
     clearTimeout(this.#cleaning)
     this.#running?.end()
-    await this.preferences.settle()
+    await Promise.all([this.vpn.stop(), this.preferences.settle()])
   }
 
   /** Writes down what a desktop can't do, for tests and for the owner's panel. */

@@ -1,6 +1,6 @@
 import type { AnyService, Service } from '#app/platform/Contract.ts'
-import type { PermissionKind } from '#app/platform/contract/phone.ts'
 import type { Transport } from '#app/platform/wire.ts'
+import type { Permission } from '#device/Owner.ts'
 import type { Phone } from '#device/Phone.ts'
 import type { OwnerPanel } from '#device/panel/OwnerPanel.ts'
 import { permissionNames } from '#device/panel/permissionNames.ts'
@@ -12,12 +12,14 @@ export function runOwnerPanel(phone: Phone, transport: Transport): void {
   const service: Service<OwnerPanel> = {
     view: () => ({
       connectivity: owner.connectivity,
-      refused: (Object.keys(permissionNames) as (PermissionKind | 'vpn')[]).filter(
-        (kind) => !owner.allows(kind),
-      ),
+      proxy: owner.systemProxy,
+      refused: (Object.keys(permissionNames) as Permission[]).filter((kind) => !owner.allows(kind)),
       apps: owner.apps,
       signedIn: owner.login?.brimlo_id ?? null,
       notifications: owner.notifications,
+      isAccelerating: phone.vpn.isRunning,
+      fault: phone.vpn.fault,
+      translated: phone.ball.shownFor?.currentPackages ?? [],
       acts: phone.acts
         .slice(-20)
         .reverse()
@@ -25,6 +27,9 @@ export function runOwnerPanel(phone: Phone, transport: Transport): void {
     }),
     connect: (kinds) => {
       owner.connect(kinds)
+    },
+    setProxy: (proxy) => {
+      owner.systemProxy = proxy
     },
     allow: (kind, allowed) => {
       owner.allow(kind, allowed)
@@ -40,6 +45,13 @@ export function runOwnerPanel(phone: Phone, transport: Transport): void {
     },
     tap: (notification) => {
       owner.tap(notification)
+    },
+    setFault: (fault) => {
+      phone.vpn.fault = fault
+    },
+    async translate(text) {
+      const answer = await phone.ball.translate([text]).catch((error: Error) => error.message)
+      phone.record('translation_ball_plugin.translate', { text, answer })
     },
     pressBack: () => {
       owner.pressBack()

@@ -26,6 +26,19 @@ test('the owner’s panel cuts the network and brings it back', async () => {
   expect(started.phone.owner.apps).toEqual(['com.example.game'])
 })
 
+test('the owner’s panel taps the notification of an acceleration, and lets its worker fail', async () => {
+  await using application = await startApplication()
+  const { owner, vpn } = application.started.phone
+  const panel = await application.open(application.started.panelUrl)
+  await panel.getByText('没有加速').waitFor()
+  owner.ask('vpn')
+  await vpn.start('正在加速', '深海', 'payload')
+  await panel.getByRole('button', { name: '点按' }).click()
+  await expect.poll(() => owner.take('accelerationTap')).toBe('payload')
+  await panel.getByLabel('崩溃').check()
+  await expect.poll(() => vpn.fault).toBe('dies')
+})
+
 test('a second start hands its link to the application that runs', async () => {
   await using application = await startApplication()
   const { phone } = application.started

@@ -21,10 +21,15 @@ test('a window that the phone doesn’t run says so, and can take over', async (
   expect(await page.getByRole('listitem').count()).toBe(30)
 })
 
-test('a new phone shows the games of its provider', async () => {
-  await using application = await startApplication()
+test('a new phone asks for consent, then shows the games of its provider', async () => {
+  await using application = await startApplication({ agree: false })
   const { page } = application
+  const agree = page.getByRole('button', { name: '同意', exact: true })
+  await agree.waitFor()
+  await application.picture('consent')
   const games = page.getByRole('listitem')
+  expect(await games.count()).toBe(0)
+  await agree.click()
   await games.first().waitFor()
   expect(await games.count()).toBe(30)
   await expect

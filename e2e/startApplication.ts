@@ -15,8 +15,14 @@ export interface Application extends AsyncDisposable {
   picture(name: string): Promise<void>
 }
 
-/** Starts everything as `npm start` does, on an empty phone, and opens it in Chromium. */
-export async function startApplication(options: Partial<StartOptions> = {}): Promise<Application> {
+/**
+ * Starts everything as `npm start` does, on an empty phone, and opens it in Chromium. The user agrees
+ * to the policies at once, unless the test wants to.
+ */
+export async function startApplication({
+  agree = true,
+  ...options
+}: Partial<StartOptions> & { readonly agree?: boolean } = {}): Promise<Application> {
   const data = mkdtempSync(join(tmpdir(), 'phone-'))
   const started = await startPhone({ data, ...options })
   const browser = await chromium.launch({
@@ -25,6 +31,7 @@ export async function startApplication(options: Partial<StartOptions> = {}): Pro
   })
   const open = (url: string) => openPage(browser, url)
   const page = await open(started.url)
+  if (agree) await page.getByRole('button', { name: '同意', exact: true }).click()
   return {
     started,
     page,
@@ -47,6 +54,8 @@ export async function startApplication(options: Partial<StartOptions> = {}): Pro
 
 /** Runs in the page: waits for the pictures in sight and for animations that end. */
 async function settle(): Promise<void> {
+  // By the next frame the page has turned light or dark, or has begun to.
+  await new Promise(requestAnimationFrame)
   const seen = [...document.images].filter((image) => {
     const { top, bottom } = image.getBoundingClientRect()
     return bottom > 0 && top < innerHeight

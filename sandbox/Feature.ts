@@ -19,7 +19,7 @@ export interface Endpoint {
  * Endpoints by method and path. A "*" as the last part of a path stands for any name. A closing "/"
  * makes no difference.
  */
-export type Feature = Readonly<Record<`${'GET' | 'POST'} /${string}`, Endpoint | Handler>>
+export type Feature = Readonly<Record<`${'GET' | 'POST' | 'PUT'} /${string}`, Endpoint | Handler>>
 
 /** What a feature may need of the sandbox that it is a part of. */
 export interface Surroundings {

@@ -5,8 +5,10 @@ import { ask, signed, testSandbox } from '#sandbox/testSandbox.ts'
 
 test('answers in the envelope, on every host, with and without a closing "/"', async () => {
   await using sandbox = await testSandbox()
-  for (const path of ['/game/mobile/get_rank_list/', '/game/mobile/get_rank_list']) {
-    const { headers, envelope } = await ask(sandbox, path, { headers: { host: 'acc.brimlo.test' } })
+  const path = '/game/mobile/get_rank_list'
+  for (const end of ['/', '']) {
+    const question = { query: signed(`${path}/`), headers: { host: 'acc.brimlo.test' } }
+    const { headers, envelope } = await ask(sandbox, path + end, question)
     expect(headers['content-type']).toBe('application/json; charset=utf-8')
     expect(Object.keys(envelope)).toEqual(['status', 'msg', 'version', 'protocol', 'result'])
     expect(envelope).toMatchObject({ status: 'ok', msg: '', protocol: null })
@@ -18,15 +20,16 @@ test('answers in the envelope, on every host, with and without a closing "/"', a
 test('a test changes one answer and reads what was asked', async () => {
   await using sandbox = await testSandbox()
   const path = '/game/mobile/get_rank_list/'
-  const usual = (await ask(sandbox, path)).envelope
+  const envelope = async () => (await ask(sandbox, path, { query: signed(path) })).envelope
+  const usual = await envelope()
   const undo = sandbox.answer('GET', path, () => new Envelope('failed', { msg: '维护中' }))
   const undoLater = sandbox.answer('GET', path, () => [])
 
-  expect((await ask(sandbox, path)).envelope.result).toEqual([])
+  expect((await envelope()).result).toEqual([])
   undoLater()
-  expect((await ask(sandbox, path)).envelope).toMatchObject({ status: 'failed', msg: '维护中' })
+  expect(await envelope()).toMatchObject({ status: 'failed', msg: '维护中' })
   undo()
-  expect((await ask(sandbox, path)).envelope).toEqual(usual)
+  expect(await envelope()).toEqual(usual)
 
   sandbox.answer('POST', '/echo/', { open: true, handle: ({ form }) => form.word })
   await ask(sandbox, '/echo/', {

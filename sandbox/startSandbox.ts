@@ -11,6 +11,7 @@ import type { Gateway } from '#sandbox/Gateway.ts'
 import { startGateways } from '#sandbox/gateways.ts'
 import { Router } from '#sandbox/Router.ts'
 import { readRequest, type SandboxRequest } from '#sandbox/SandboxRequest.ts'
+import { zKey } from '#sandbox/signature.ts'
 import { testUser } from '#sandbox/users.ts'
 
 const domain = 'brimlo.test'
@@ -55,7 +56,7 @@ export async function startSandbox({ data }: { data: string }): Promise<Sandbox>
   const [http, https] = await Promise.all([listen(plain), listen(secure)])
 
   return {
-    provider: { domain, local: { http, https }, certificate },
+    provider: { domain, local: { http, https }, certificate, sign: zKey },
     login: testUser,
     gateways,
     requests,

@@ -13,6 +13,8 @@ export const BrimloKeyValues = {
   pkey: entry('pkey', 'text'),
   /** The signed-in user's record, as JSON text. */
   brimloUser: entry('brimlo_user', 'text'),
+  /** The device token. */
+  qztToken: entry('x_qzt_tokenid', 'text'),
   notificationDialogStatus: entry('notificationDialogStatus', 'bool'),
   gameAssetsRainbowShown: entry('gameAssetsRainbowShown', 'bool'),
   /** The largest keyboard height seen. */

@@ -1,14 +1,15 @@
 import { serviceToken } from '#app/arch/serviceLocator.ts'
 
-/** Keeps the token by which the provider recognises the device. */
+/**
+ * Keeps the token by which the provider recognises the device. There is none before the user has
+ * accepted the privacy policy. No call fails.
+ */
 export interface QztTokenProvider {
-  /** The last good token; nothing without the user's consent. */
+  /** The last good token. */
   readonly cachedQztToken: string | undefined
-  /** Starts the device check. Does nothing before the consent, or a second time. */
-  initialize(): Promise<void>
   /** The last good token, else a new one, if there is one to be had. */
   getQztToken(): Promise<string | undefined>
-  /** Fetches a new token. */
+  /** Fetches a new token; the last good one stays where that fails. */
   reset(): Promise<string | undefined>
 }
 

@@ -1,3 +1,4 @@
+import { reportFailure } from '#app/arch/AppMonitor.ts'
 import { BrimloKeyValues } from '#app/arch/BrimloKeyValues.ts'
 import { BrimloPrinter } from '#app/arch/BrimloPrinter.ts'
 import { Flavor } from '#app/arch/Flavor.ts'
@@ -23,6 +24,7 @@ export async function initLogger({ directory, ...options }: LoggerOptions): Prom
   await file.open()
   installLogger((entry) => {
     file.write(printer.print(entry), 'wef'.includes(entry.level))
+    if (entry.level === 'f') void reportFailure({ type: 'FatalError', ...entry })
   })
 }
 
@@ -38,10 +40,13 @@ async function configure(): Promise<void> {
   const storage = new PlatformKeyValue()
   serviceLocator.registerSingleton(KeyValueStorage, storage)
   await storage.initialize()
-  const { cache } = await platform.files.folders()
   await initLogger({
-    directory: `${cache}/logs`,
+    directory: await logDirectory(),
     printStack: Flavor.isTest,
     collapse: BrimloKeyValues.collapseLogStackTrace.get() ?? false,
   })
+}
+
+export async function logDirectory(): Promise<string> {
+  return `${(await platform.files.folders()).cache}/logs`
 }

@@ -7,13 +7,14 @@ import { platform } from '#app/platform/platform.ts'
 
 const getPackage = remember(() => platform.info.package())
 
-/** Three numbers; a fourth is left out, and so is what follows them: "2.5.1.7-beta". */
-const versionForm = /^(\d+\.\d+\.\d+)(?:\.\d+)?(?:[-+][\w.+-]+)?$/
-
 /** The application's version as three numbers. */
 export async function getVersionNumber(): Promise<string> {
-  const version = await getRawVersionNumber()
-  const number = versionForm.exec(version)?.[1]
+  return versionNumberOf(await getRawVersionNumber())
+}
+
+/** "2.5.1" of "2.5.1.7-beta": neither a fourth number nor what follows counts. */
+export function versionNumberOf(version: string): string {
+  const number = /^(\d+\.\d+\.\d+)(?:\.\d+)?(?:[-+][\w.+-]+)?$/.exec(version)?.[1]
   if (!number && version) logger.w(`Ignoring invalid version value: ${version}`)
   return number ?? '0.0.0'
 }

@@ -1,6 +1,10 @@
+import { reportFailure } from '#app/arch/AppMonitor.ts'
 import { debugPrint } from '#app/arch/logger.ts'
 
-/** Runs the start-up `body`. What fails from now on, there or anywhere else, is told to the log. */
+/**
+ * Runs the start-up `body`. What fails from now on, there or anywhere else, is told to the log and to
+ * the maker.
+ */
 export function runAppMonitor(body: () => void | Promise<void>): void {
   globalThis.window?.addEventListener('error', ({ error, message }) => {
     report(error ?? message)
@@ -20,6 +24,9 @@ async function run(body: () => void | Promise<void>): Promise<void> {
 }
 
 function report(error: unknown): void {
-  debugPrint(`Uncaught exception: ${error}`)
-  if (error instanceof Error && error.stack) debugPrint(error.stack)
+  const message = String(error)
+  const { name, stack } = error instanceof Error ? error : { name: 'Error', stack: undefined }
+  debugPrint(`Uncaught exception: ${message}`)
+  if (stack) debugPrint(stack)
+  void reportFailure({ type: name, message, stack })
 }

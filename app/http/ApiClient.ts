@@ -9,7 +9,7 @@ import type {
 } from '#app/http/ApiRequest.ts'
 import { RemoteException } from '#app/http/RemoteException.ts'
 import { type Result, readResult } from '#app/http/Result.ts'
-import { toRemoteException } from '#app/http/toRemoteException.ts'
+import { decodeError, toRemoteException } from '#app/http/toRemoteException.ts'
 import { setParameters } from '#app/http/writeForm.ts'
 
 type Values = Readonly<Record<string, unknown>>
@@ -68,10 +68,7 @@ export class ApiClient {
     try {
       return right(readResult(response.value.data, decode))
     } catch (cause) {
-      const request = { requestUrl: url, requestMethod: method }
-      return left(
-        new RemoteException('decodeError', { message: '数据解析出错！', cause, ...request }),
-      )
+      return left(decodeError(cause, method, url))
     }
   }
 
@@ -120,6 +117,13 @@ export class ApiClient {
   async #run(request: ApiRequest): Promise<ApiResponse> {
     // Interceptors change what they are given; another try begins with the request as it was.
     const response = await this.#send(copyOf(request))
+    if (response.statusCode >= 400) {
+      throw new RemoteException('serverUndefined', {
+        httpErrorCode: response.statusCode,
+        requestUrl: request.url.href,
+        requestMethod: request.method,
+      })
+    }
     return this.#settle(response, request, (parameters) => {
       const next = copyOf(request)
       setParameters(next.url, parameters)

@@ -17,8 +17,6 @@ export interface ApiOptions {
   readonly showToast?: boolean
   /** Doesn't run the protocol message that an answer may carry. */
   readonly skipProtocolHandling?: boolean
-  /** The web page for which the request is sent. */
-  readonly webOrigin?: string
 }
 
 /** A request on its way to the provider. Interceptors change it. */

@@ -1,31 +1,76 @@
 import { currentApi } from '#app/arch/BrimloApi.ts'
-import { ApiClient, type Settle } from '#app/http/ApiClient.ts'
-import { chain, type Interceptor, type Send } from '#app/http/ApiRequest.ts'
+import { Flavor } from '#app/arch/Flavor.ts'
+import { ApiClient } from '#app/http/ApiClient.ts'
+import { type ApiRequest, chain, type Interceptor } from '#app/http/ApiRequest.ts'
+import { addBasics } from '#app/http/interceptors/addBasics.ts'
+import { addDeviceInfo } from '#app/http/interceptors/addDeviceInfo.ts'
+import { addDeviceToken } from '#app/http/interceptors/addDeviceToken.ts'
+import { addLogin } from '#app/http/interceptors/addLogin.ts'
+import { encryptBody } from '#app/http/interceptors/encryptBody.ts'
+import { keepCookies } from '#app/http/interceptors/keepCookies.ts'
+import { logTraffic } from '#app/http/interceptors/logTraffic.ts'
+import { redirectToMock } from '#app/http/interceptors/redirectToMock.ts'
+import { refuseProxy } from '#app/http/interceptors/refuseProxy.ts'
+import { requireNetwork } from '#app/http/interceptors/requireNetwork.ts'
+import { runAnswerProtocol } from '#app/http/interceptors/runAnswerProtocol.ts'
+import { signRequest } from '#app/http/interceptors/signRequest.ts'
 import { sendRequest } from '#app/http/sendRequest.ts'
 import { type ApiStatusHandler, settleStatus } from '#app/http/settleStatus.ts'
+import { statusHandlers } from '#app/http/statusHandlers.ts'
 
-interface HttpOptions {
-  /** The application's own, behind those that every request passes. */
-  readonly interceptors?: readonly Interceptor[]
-  /** Take care of further statuses. */
-  readonly statusHandlers?: readonly ApiStatusHandler[]
+let ownInterceptors: readonly Interceptor[] = []
+let settle = settleStatus(statusHandlers)
+
+/** Adds what the application itself does with each request and with further statuses. */
+export function initHttpService(own: {
+  readonly interceptors: readonly Interceptor[]
+  readonly statusHandlers: readonly ApiStatusHandler[]
+}): void {
+  ownInterceptors = own.interceptors
+  settle = settleStatus([...statusHandlers, ...own.statusHandlers])
 }
 
-let send: Send = sendRequest
-let settle: Settle = async (response) => response
-
-/** Sets the way that every request to the provider takes. Called once, at start-up. */
-export function initHttpService({ interceptors = [], statusHandlers = [] }: HttpOptions): void {
-  send = chain(interceptors, sendRequest)
-  settle = settleStatus(statusHandlers)
+/** Those that say who asks, in their order: what is signed must stand by then. */
+function preparing(): readonly Interceptor[] {
+  return [
+    addDeviceInfo,
+    addDeviceToken,
+    addLogin,
+    signRequest,
+    runAnswerProtocol,
+    ...(Flavor.isTest ? [redirectToMock] : []),
+    ...ownInterceptors,
+    addBasics,
+  ]
 }
 
-/** Asks the provider's API: signed, with the user's cookies. */
+/** Asks the provider's API, or another host, which then learns nothing about the user. */
 export const brimloApiClient = new ApiClient(
   () => currentApi().api,
-  (request) => send(request),
+  (request) =>
+    chain(
+      [requireNetwork, refuseProxy, ...preparing(), keepCookies, logTraffic, encryptBody],
+      sendRequest,
+    )(request),
   (...answer) => settle(...answer),
 )
 
-/** Asks any host, by its whole address; tells it nothing about the user. */
-export const rawApiClient = new ApiClient(() => '', sendRequest)
+/** Asks any host by its whole address, and leaves the answer as it is. */
+export const rawApiClient = new ApiClient(
+  () => '',
+  chain([requireNetwork, keepCookies, logTraffic], sendRequest),
+)
+
+/** Signs an address like a request to it, so that a web page can open it. */
+export async function preResolveUrl(url: string | URL): Promise<URL> {
+  const request: ApiRequest = {
+    method: 'GET',
+    url: new URL(url),
+    headers: new Headers(),
+    body: undefined,
+    options: {},
+  }
+  const end = () => Promise.reject(new Error('Nothing is sent'))
+  await chain(preparing(), end)(request).catch(() => {})
+  return request.url
+}

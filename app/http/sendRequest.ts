@@ -1,7 +1,7 @@
 import { FormatException, type Json, readJson } from '#app/arch/records/readJson.ts'
 import type { ApiRequest, ApiResponse } from '#app/http/ApiRequest.ts'
-import { RemoteException } from '#app/http/RemoteException.ts'
 import { requestBytes } from '#app/http/requestBytes.ts'
+import { systemProxy } from '#app/http/systemProxy.ts'
 import { writeForm } from '#app/http/writeForm.ts'
 
 const patience = 30_000
@@ -11,20 +11,20 @@ export async function sendRequest(request: ApiRequest): Promise<ApiResponse> {
   const { method, url, headers, body, options } = request
   const content = writeBody(body, headers)
   const { followRedirects, sendTimeout = patience, receiveTimeout = patience } = options
+  const proxy = systemProxy()
   const answer = await requestBytes(
     {
       method,
       url: url.href,
       headers: [...headers],
+      connectTimeout: patience,
       sendTimeout,
       receiveTimeout,
       ...(followRedirects !== undefined && { followRedirects }),
+      ...(proxy && { proxy }),
     },
     content,
   )
-  if (answer.status >= 400) {
-    throw new RemoteException('serverUndefined', { httpErrorCode: answer.status })
-  }
   return {
     data: readBody(answer.body, options.responseType ?? 'json'),
     statusCode: answer.status,

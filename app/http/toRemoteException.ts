@@ -1,3 +1,4 @@
+import { FormatException } from '#app/arch/records/readJson.ts'
 import type { ApiRequest } from '#app/http/ApiRequest.ts'
 import { RemoteException, type RemoteExceptionKind } from '#app/http/RemoteException.ts'
 import { PlatformException } from '#app/platform/PlatformException.ts'
@@ -18,6 +19,17 @@ export function toRemoteException(
   { method, url }: Pick<ApiRequest, 'method' | 'url'>,
 ): RemoteException {
   if (error instanceof RemoteException) return error
+  if (error instanceof FormatException) return decodeError(error, method, url.href)
   const kind = (error instanceof PlatformException && kinds[error.code]) || 'unknown'
   return new RemoteException(kind, { cause: error, requestUrl: url.href, requestMethod: method })
+}
+
+/** An answer came, but it isn't what was agreed. */
+export function decodeError(
+  cause: unknown,
+  requestMethod: string,
+  requestUrl: string,
+): RemoteException {
+  const request = { requestMethod, requestUrl }
+  return new RemoteException('decodeError', { message: '数据解析出错！', cause, ...request })
 }

@@ -15,6 +15,8 @@ export interface ProviderHosts {
   /** Host that answers everything else in production. */
   readonly community: string
   readonly pictures: string
+  /** Host that takes reports of crashes. */
+  readonly monitor: string
   /** Hosts whose front page shows that the internet can be reached. */
   readonly probes: readonly string[]
 }
@@ -41,6 +43,7 @@ export function providerHosts(domain: string): ProviderHosts {
     accelerator,
     community: `api.${domain}`,
     pictures: `img.${domain}`,
+    monitor: `monitor.${domain}`,
     probes: [1, 2, 3, 4, 5, 6].map((number) => `probe${number}.${domain}`),
   }
 }

@@ -12,3 +12,22 @@ export const desBodyVector = 'tqzwyvxs'
 
 /** Key of enciphered answers, and their initialisation vector as well. */
 export const answerKey = '7b41f0c3a95d2e86'
+
+/** The maker's account at the device check. The one played here needs none. */
+export const fraudSdk = {
+  organization: '',
+  appId: 'default',
+  publicKeyAndroid: '',
+  publicKeyIOS: '',
+  publicKeyHarmony: '',
+}
+
+/** Asked for names when the network's own servers don't answer. */
+export const publicDnsServers = ['223.5.5.5', '223.6.6.6'] as const
+
+/** Names this application to those who take its crash reports, and the project they belong to. */
+export const crashReportKey = 'a4e9b2c05f7e18d3b6a0c4e9f25b7d18'
+export const crashReportProject = 30
+
+/** The application's account at WeChat. */
+export const weChatAppId = 'wx5c1f0e7a93b24d68'

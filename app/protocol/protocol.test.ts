@@ -1,17 +1,23 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { type EventLog104, ITrackerService } from '#app/arch/ITrackerService.ts'
 import { initTestLogger } from '#app/arch/initTestLogger.ts'
+import { serviceLocator } from '#app/arch/serviceLocator.ts'
 import { HelloWorldProtocol } from '#app/protocol/messages/HelloWorldProtocol.ts'
 import { ProtocolRunnerHandle, registerRunner } from '#app/protocol/ProtocolRunner.ts'
-import { addProtocolExecutionErrorCallback } from '#app/protocol/protocolErrors.ts'
 import { protocolTypeOf } from '#app/protocol/protocolTypes.ts'
 import { parseProtocolToJson, readProtocol, readProtocolText } from '#app/protocol/readProtocol.ts'
 
-let failures: unknown[] = []
-addProtocolExecutionErrorCallback((error) => failures.push(error))
+let tracked: EventLog104[] = []
+serviceLocator.registerSingleton(ITrackerService, {
+  async track(event) {
+    tracked.push(event as EventLog104)
+  },
+  async report() {},
+})
 
 beforeEach(() => {
   initTestLogger()
-  failures = []
+  tracked = []
 })
 
 test('a kind is found by every spelling of its name', () => {
@@ -56,16 +62,22 @@ test('a message is the same as JSON, as a link and as an encoded link', () => {
 })
 
 test.each([
-  ['{"body":"secret","true":1}', 'InvalidProtocolError', /^Invalid Protocol The protocol body can/],
-  ['[]', 'InvalidProtocolError', /can only be Json/],
-  ['{}', 'UnimplementedProtocolError', /^Invalid Protocol Unimplemented protocol: {}: {}$/],
-  ['{"protocol_type":"teleport"}', 'UnimplementedProtocolError', /teleport/],
-  ['{"protocol_type":7}', 'FormatException', /protocol_type/],
-])('%s fails in its own way, and the callbacks hear of it', (text, name, message) => {
-  expect(() => readProtocolText(text)).toThrow(expect.objectContaining({ name }))
-  expect(failures).toEqual([expect.objectContaining({ name })])
-  expect((failures[0] as Error).message).toMatch(message)
-  expect(String(failures[0])).not.toContain('secret')
+  [
+    '{"body":"secret","true":1}',
+    /^Invalid Protocol The protocol body can/,
+    { reason: 'format_error', pro: '{"body***' },
+  ],
+  ['[]', /can only be Json/, { reason: 'format_error', pro: '[]' }],
+  ['{}', /^Invalid Protocol Unimplemented protocol: {}: {}$/, { reason: 'not_found', pro: '{}' }],
+  [
+    '{"protocol_type":"teleport"}',
+    /teleport/,
+    { reason: 'not_found', pro: '{"protocol_type":"teleport"}' },
+  ],
+  ['{"protocol_type":7}', /protocol_type/, { reason: 'unexpected' }],
+])('%s fails in its own way, and the provider hears of it', (text, message, addition) => {
+  expect(() => readProtocolText(text)).toThrow(message)
+  expect(tracked).toEqual([{ path: '/execute_protocol_error', type: 'visit', addition }])
 })
 
 test('runs the runner of its kind, which may tell of events and fail', async () => {
@@ -73,7 +85,7 @@ test('runs the runner of its kind, which may tell of events and fail', async () 
   expect(() => new ProtocolRunnerHandle(message)).toThrow(
     'Invalid Protocol The runner of ProtocolType.helloWorld is not registered.: brimlo://{',
   )
-  expect(failures).toEqual([])
+  expect(tracked).toEqual([])
 
   registerRunner<HelloWorldProtocol>('helloWorld', (hello, { extras }, raise) => {
     if (!extras) throw new Error('no extras')
@@ -87,10 +99,11 @@ test('runs the runner of its kind, which may tell of events and fail', async () 
   await expect(handle.run()).rejects.toThrow(
     /^Protocol Execution Error: brimlo:.*hello_world"}\.\n Error: no extras$/s,
   )
-  expect([failures.length, beforeRun.mock.calls.length]).toEqual([1, 3])
+  expect(tracked.map(({ addition }) => addition?.reason)).toEqual(['unexpected'])
+  expect(beforeRun).toHaveBeenCalledTimes(3)
 })
 
-test('what pages send and store stays out of logs and errors', async () => {
+test('what pages send and store stays out of logs and reports', async () => {
   const entries = initTestLogger()
   const text = JSON.stringify({
     protocol_type: 'sendRequestV2',
@@ -100,6 +113,6 @@ test('what pages send and store stays out of logs and errors', async () => {
   })
   expect(() => readProtocolText(text)).toThrow()
   expect(() => readProtocolText(text.slice(0, -2))).toThrow()
-  expect(JSON.stringify([failures.map(String), entries])).not.toContain('secret')
+  expect(JSON.stringify([tracked, entries])).not.toContain('secret')
   expect(entries.length).toBe(2)
 })

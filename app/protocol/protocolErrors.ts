@@ -1,4 +1,5 @@
-import { tellAll } from '#app/arch/tellAll.ts'
+import { track } from '#app/arch/ITrackerService.ts'
+import { notBlankStr } from '#app/arch/texts.ts'
 
 /** A text or message that can't be read or has no runner. `protocol` is masked already. */
 export class InvalidProtocolError extends Error {
@@ -30,17 +31,19 @@ export class ProtocolExecutionError extends Error {
   }
 }
 
-const callbacks = new Set<(error: unknown) => void>()
-
-/** Hears of every message that can't be read or whose runner fails, before the caller does. */
-export function addProtocolExecutionErrorCallback(callback: (error: unknown) => void): void {
-  callbacks.add(callback)
+/** Tracks that a message couldn't be read or run, and gives the failure back, to be thrown. */
+export function reported<T>(error: T): T {
+  const addition = { reason: reasonOf(error), ...protocolOf(error) }
+  track({ path: '/execute_protocol_error', type: 'visit', addition })
+  return error
 }
 
-/** Tells the callbacks of a failure and gives it back, to be thrown. */
-export function reported<T>(error: T): T {
-  tellAll(callbacks, (callback) => {
-    callback(error)
-  })
-  return error
+function reasonOf(error: unknown): string {
+  if (error instanceof UnimplementedProtocolError) return 'not_found'
+  return error instanceof InvalidProtocolError ? 'format_error' : 'unexpected'
+}
+
+function protocolOf(error: unknown): { readonly pro?: string } {
+  const isKnown = error instanceof InvalidProtocolError || error instanceof ProtocolExecutionError
+  return isKnown && notBlankStr(error.protocol) ? { pro: error.protocol } : {}
 }

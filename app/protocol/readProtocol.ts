@@ -4,6 +4,13 @@ import type { ReaderOf } from '#app/arch/records/record.ts'
 import { blankStr } from '#app/arch/texts.ts'
 import { maskProtocol, maskProtocolText } from '#app/protocol/maskProtocol.ts'
 import { HelloWorldProtocol } from '#app/protocol/messages/HelloWorldProtocol.ts'
+import { OpenAppPushSettingProtocol } from '#app/protocol/messages/OpenAppPushSettingProtocol.ts'
+import { OpenAppUrlProtocol } from '#app/protocol/messages/OpenAppUrlProtocol.ts'
+import { OpenSchemeProtocol } from '#app/protocol/messages/OpenSchemeProtocol.ts'
+import { OpenSystemBrowserProtocol } from '#app/protocol/messages/OpenSystemBrowserProtocol.ts'
+import { OpenWXMiniProgramProtocol } from '#app/protocol/messages/OpenWXMiniProgramProtocol.ts'
+import { ReportDataProtocol } from '#app/protocol/messages/ReportDataProtocol.ts'
+import { VibrateProtocol } from '#app/protocol/messages/VibrateProtocol.ts'
 import type { Protocol } from '#app/protocol/Protocol.ts'
 import {
   InvalidProtocolError,
@@ -19,6 +26,13 @@ const messages: Partial<Record<ProtocolType, ReaderOf<Protocol>>> = {
   updateAuthorBoundingTop: HelloWorldProtocol,
   adapteSoftKeyBoard: HelloWorldProtocol,
   startListenerScreenshot: HelloWorldProtocol,
+  reportData: ReportDataProtocol,
+  vibrate: VibrateProtocol,
+  openSystemBrowser: OpenSystemBrowserProtocol,
+  openScheme: OpenSchemeProtocol,
+  openAppURL: OpenAppUrlProtocol,
+  openWXMiniProgram: OpenWXMiniProgramProtocol,
+  openAppPushSetting: OpenAppPushSettingProtocol,
 }
 
 /** Reads a message; `caseSensitive` as in `protocolTypeOf`. */

@@ -2,13 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { IBrimloAuthService } from '#app/arch/IBrimloAuthService.ts'
 import { initTestLogger } from '#app/arch/initTestLogger.ts'
 import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
-import { AuthGuard } from '#app/arch/routes/AuthGuard.ts'
 import { mount, PageRoutes } from '#app/arch/routes/PageRoutes.ts'
 import { serviceLocator } from '#app/arch/serviceLocator.ts'
 import type { Entry } from '#app/arch/stack/Entry.ts'
 import { EntryStack } from '#app/arch/stack/EntryStack.ts'
 import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
+import { AuthGuard } from '#app/services/auth/AuthGuard.ts'
 import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
+import { overlays } from '#app/ui/overlay/overlays.ts'
 
 const Page = () => null
 const page = async () => Page
@@ -111,8 +112,11 @@ test('the last page of a nested stack closes the page around it', async () => {
   expect(await answer).toBe('done')
 })
 
-test('guards refuse or lead elsewhere', async () => {
-  await navigator.push('/messages')
+test('guards ask to sign in and refuse, or lead to the login at once', async () => {
+  const refused = navigator.push('/messages')
+  await vi.waitFor(() => expect(overlays.isShowing).toBe(true))
+  void overlays.dismiss()
+  expect(await refused).toBeUndefined()
   expect(paths()).toEqual(['/'])
   void navigator.push('/wallet')
   await vi.waitFor(() => expect(paths()).toEqual(['/', '/login']))

@@ -1,11 +1,13 @@
 import { Connection } from '#app/platform/Connection.ts'
 import type { Remote } from '#app/platform/Contract.ts'
 import type { ConnectivityKind } from '#app/platform/contract/network.ts'
-import type { PermissionKind } from '#app/platform/contract/phone.ts'
 import { readKey } from '#app/platform/readKey.ts'
 import { openSocket } from '#app/platform/socketTransport.ts'
+import type { Permission } from '#device/Owner.ts'
+import { faultNames } from '#device/panel/faultNames.ts'
 import type { OwnerPanel, OwnerView } from '#device/panel/OwnerPanel.ts'
 import { permissionNames } from '#device/panel/permissionNames.ts'
+import type { WorkerFault } from '#device/vpn/WorkerControl.ts'
 
 const networks: readonly (readonly [ConnectivityKind, string])[] = [
   ['wifi', 'Wi-Fi'],
@@ -33,15 +35,24 @@ for (const [kind, name] of networks) {
     }),
   )
 }
+for (const [fault, name] of [['', '正常'], ...Object.entries(faultNames)] as const) {
+  find('faults').append(
+    choice(name, 'radio', 'fault', fault, () => {
+      void owner.setFault((fault as WorkerFault) || null)
+    }),
+  )
+}
 for (const [kind, name] of Object.entries(permissionNames)) {
   const label = choice(name, 'checkbox', 'permission', kind, ({ checked }) => {
-    void owner.allow(kind as PermissionKind | 'vpn', checked)
+    void owner.allow(kind as Permission, checked)
   })
   find('permissions').append(label)
 }
 onPress('back', () => owner.pressBack())
 onPress('leave', () => owner.setInFront(false))
 onPress('return', () => owner.setInFront(true))
+onSubmit('setProxy', (text) => owner.setProxy(text))
+onSubmit('translate', (text) => owner.translate(text))
 onSubmit('link', (text) => owner.openLink(text))
 onSubmit('install', (text) => owner.install(text))
 
@@ -59,10 +70,19 @@ function show(view: OwnerView): void {
     if (input.name === 'network') {
       input.checked = view.connectivity.includes(input.value as ConnectivityKind)
     }
+    if (input.name === 'fault') input.checked = input.value === (view.fault ?? '')
     if (input.name === 'permission') {
-      input.checked = !view.refused.includes(input.value as PermissionKind | 'vpn')
+      input.checked = !view.refused.includes(input.value as Permission)
     }
   }
+  list('proxy', '没有代理', view.proxy === null ? [] : [view.proxy], (proxy) => [
+    proxy,
+    button('移除', () => owner.setProxy(null)),
+  ])
+  list('acceleration', '没有加速', view.isAccelerating ? ['加速进程正在运行'] : [], (text) => [
+    text,
+  ])
+  list('ball', '没有显示', view.translated, (name) => [`显示在 ${name}`])
   list('notifications', '没有通知', view.notifications, ({ id, title, text }) => [
     `${title} ${text}`,
     button('点按', () => owner.tap(id)),

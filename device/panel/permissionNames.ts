@@ -1,6 +1,6 @@
-import type { PermissionKind } from '#app/platform/contract/phone.ts'
+import type { Permission } from '#device/Owner.ts'
 
-export const permissionNames: Readonly<Record<PermissionKind | 'vpn', string>> = {
+export const permissionNames: Readonly<Record<Permission, string>> = {
   vpn: 'VPN 连接',
   notification: '通知',
   camera: '相机',
@@ -15,4 +15,7 @@ export const permissionNames: Readonly<Record<PermissionKind | 'vpn', string>> =
   reminders: '提醒事项',
   activityRecognition: '活动识别',
   phone: '手机状态',
+  appList: '应用列表',
+  usageAccess: '应用使用情况',
+  overlay: '悬浮窗',
 }

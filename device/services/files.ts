@@ -6,6 +6,7 @@ import { PathQueue } from '#device/PathQueue.ts'
 import type { ServiceFactory } from '#device/Phone.ts'
 import { folders, realPath } from '#device/paths.ts'
 import { isDraft, writeWhole } from '#device/writeWhole.ts'
+import { zipFolder } from '#device/zipFolder.ts'
 
 export const files: ServiceFactory<'files'> = ({ data }) => {
   const queue = new PathQueue(join(data, 'files'))
@@ -54,6 +55,7 @@ export const files: ServiceFactory<'files'> = ({ data }) => {
 
     rename: (from, to) => run([from, to], rename),
     remove: (path) => run([path], (real) => rm(real, { recursive: true, force: true })),
+    zip: (folder, archive) => run([folder, archive], (from, to) => writeWhole(to, zipFolder(from))),
   }
 }
 

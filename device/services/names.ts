@@ -5,13 +5,14 @@ import type { Provider, ServiceFactory } from '#device/Phone.ts'
 
 export const names: ServiceFactory<'names'> = ({ owner, provider }) => ({
   async lookup(host) {
-    const addresses = owner.online && host ? await resolve(provider, host) : []
+    const addresses = owner.online && host ? await findAddresses(provider, host) : []
     if (addresses.length === 0) throw new PlatformException('not_found', `No address for "${host}"`)
     return addresses
   },
 })
 
-async function resolve(provider: Provider, host: string): Promise<string[]> {
+/** IPv4 addresses of a host name, none for one that isn't known. */
+export async function findAddresses(provider: Provider, host: string): Promise<string[]> {
   if (provider.local && isProviderHost(provider, host)) return ['127.0.0.1']
   const found = await lookup(host, { all: true, family: 4 }).catch(() => [])
   // An address in place of a name comes back as it is, of whatever family.

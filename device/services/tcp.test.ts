@@ -8,8 +8,15 @@ import { testPhone } from '#device/testPhone.ts'
 
 const { tcp } = platform
 
+/** A phone that takes every client for its VPN worker. */
+function openPhone() {
+  const phone = testPhone()
+  vi.spyOn(phone.vpn, 'owns').mockResolvedValue(true)
+  return phone
+}
+
 test('a server hears and answers each of its clients until it closes', async () => {
-  using _phone = testPhone()
+  using _phone = openPhone()
   const heard: unknown[] = []
   const handle = openHandle<TcpServerEvents>({
     connected: (client, address) => heard.push([client, 'connected', address]),
@@ -52,7 +59,7 @@ test('a server hears and answers each of its clients until it closes', async () 
 })
 
 test('a client that floods a slow application waits, and goes when it is ended', async () => {
-  using _phone = testPhone()
+  using _phone = openPhone()
   const data = vi.fn(() => new Promise<void>(() => {}))
   const handle = openHandle<TcpServerEvents>({ connected: () => {}, data, ended: () => {} })
   const flooding = connect(await tcp.listen(handle, 0), '127.0.0.1').on('error', () => {})

@@ -5,7 +5,7 @@ import { PlatformException } from '#app/platform/PlatformException.ts'
 import type { Handle } from '#app/platform/wire.ts'
 import type { ServiceFactory } from '#device/Phone.ts'
 
-export const tcp: ServiceFactory<'tcp'> = (_phone, session) => {
+export const tcp: ServiceFactory<'tcp'> = ({ vpn }, session) => {
   const sockets = new Map<number, Socket>()
   let lastClient = 0
 
@@ -33,15 +33,20 @@ export const tcp: ServiceFactory<'tcp'> = (_phone, session) => {
       sockets.delete(client)
       session.tell(handle, 'ended', client, failure)
     })
-    session.onClose(handle, () => {
-      socket.destroy()
-    })
+    socket.resume()
   }
 
   return {
     async listen(handle, port) {
-      const server = createServer({ noDelay: true }, (socket) => {
-        accept(handle, socket)
+      const server = createServer({ noDelay: true, pauseOnConnect: true }, async (socket) => {
+        // Everybody on this machine can come here: nothing is read before it is the worker.
+        socket.on('error', () => {})
+        session.onClose(handle, () => {
+          socket.destroy()
+        })
+        const isWorker = await vpn.owns(socket.remoteAddress ?? '', socket.remotePort ?? 0)
+        if (!isWorker) socket.destroy()
+        else if (!socket.destroyed) accept(handle, socket)
       })
       server.listen(port, '127.0.0.1')
       await once(server, 'listening')

@@ -1,5 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+import { rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { type Browser, chromium } from 'playwright-core'
@@ -9,11 +8,12 @@ import { browserSwitches } from '#device/openWindow.ts'
 import { serveApplication } from '#device/serveApplication.ts'
 import { startPhone } from '#device/startPhone.ts'
 import { median } from './median.ts'
+import { newPhone } from './newPhone.ts'
 import type { Figure } from './run.ts'
 
 /** The application's first page, before any answer of the provider, against an empty React page. */
 export async function measure(): Promise<Figure[]> {
-  const data = mkdtempSync(join(tmpdir(), 'phone-'))
+  const data = newPhone()
   const root = fileURLToPath(new URL('empty', import.meta.url))
   const outDir = join(data, 'empty')
   await build({

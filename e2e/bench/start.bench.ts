@@ -1,16 +1,15 @@
 import { spawn } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { rmSync } from 'node:fs'
 import { createInterface } from 'node:readline'
 import { chromium } from 'playwright-core'
 import { launchOptions } from '#device/findBrowser.ts'
 import { median } from './median.ts'
+import { newPhone } from './newPhone.ts'
 import type { Figure } from './run.ts'
 
 /** From the command to the games on screen, as a second start has it: built, with a phone. */
 export async function measure(): Promise<Figure[]> {
-  const data = mkdtempSync(join(tmpdir(), 'phone-'))
+  const data = newPhone()
   try {
     await start(data)
     const seconds: number[] = []

@@ -86,3 +86,44 @@ export const gate: Drawing = {
 <path fill="#2b1530" d="M48 150V128A6 7 0 0 1 60 128V150ZM196 150V128A6 7 0 0 1 208 128V150Z"/>
 <path d="M26 178H50M62 198H82M24 214H44M206 176H230M172 196H194M208 214H232" stroke="#a87860" stroke-width="4"/>`,
 }
+
+export const axes: Drawing = {
+  backdrop: ['stars', 'hills'],
+  sky: ['10284a', '6fa8c8', 'e0f6ff'],
+  figure: `
+${both(`<g transform="translate(128 136) rotate(-42) scale(-.88 .88) translate(-128 -128)"><g filter="url(#solid)">
+<path fill="url(#lit-7a4a2a)" d="M120 -2H136V264H120Z"/>
+<path fill="url(#lit-dfe9f2)" d="M136 14C160 20 178 8 194 -10C216 30 216 76 194 112C178 94 160 84 136 90Z"/>
+<path fill="url(#lit-5a6f86)" d="M112 18H146V86H112Z"/></g>
+<path fill="#fff" opacity=".6" d="M194 -10C216 30 216 76 194 112C204 76 204 30 194 -10Z"/>
+<path d="M118 186L138 178M118 202L138 194M118 218L138 210M118 234L138 226" stroke="#d94a3a" stroke-width="6"/></g>`)}
+<g filter="url(#solid)"><circle cx="128" cy="128" r="33" fill="url(#lit-b8862e)"/><circle cx="128" cy="128" r="23" fill="url(#orb-2fb8e8)"/></g>
+<path d="M128 112V144M128 120L138 112M128 130L138 122" stroke="#f0fdff" stroke-width="5" stroke-linecap="round"/>`,
+}
+
+export const shield: Drawing = {
+  backdrop: ['rays', 'hills'],
+  sky: ['6a2a1c', 'e89a4a', 'ffe6a8'],
+  figure: `
+${both('<g transform="rotate(-24 128 128)"><g filter="url(#solid)"><path fill="url(#lit-8a5a32)" d="M122 10H134V270H122Z"/><path fill="url(#lit-e6eef6)" d="M128 -46L146 -8L136 16H120L110 -8Z"/></g></g>')}
+<g filter="url(#solid)"><circle cx="128" cy="134" r="98" fill="url(#lit-a8b4c4)"/></g>
+<circle cx="128" cy="134" r="86" fill="url(#lit-1f6fa8)"/>
+<path fill="url(#lit-f6ead0)" d="M128 134V48A86 86 0 0 1 214 134ZM128 134V220A86 86 0 0 1 42 134Z"/>
+<path d="M74 67V201M101 52V216M155 52V216M182 67V201" stroke="#12243a" stroke-width="3.5" opacity=".45"/>
+<path d="M128 48V220M42 134H214" stroke="#a8b4c4" stroke-width="9"/>
+<g filter="url(#solid)"><circle cx="128" cy="134" r="32" fill="url(#orb-ffc534)"/></g>
+<g fill="url(#orb-f4f8fc)"><circle cx="128" cy="42" r="6"/><circle cx="128" cy="226" r="6"/><circle cx="36" cy="134" r="6"/><circle cx="220" cy="134" r="6"/><circle cx="63" cy="69" r="6"/><circle cx="193" cy="69" r="6"/><circle cx="63" cy="199" r="6"/><circle cx="193" cy="199" r="6"/></g>
+<path d="M166 84L184 102M172 78L178 108" stroke="#8a6a4a" stroke-width="4" stroke-linecap="round"/>`,
+}
+
+export const bomb: Drawing = {
+  backdrop: ['rays'],
+  sky: ['f0442e', 'ffb02e', 'fff2a0'],
+  figure: `
+<path fill="none" stroke="#f6e2bf" stroke-width="11" stroke-linecap="round" d="M168 66C176 34 204 22 214 44"/>
+<path fill="#fff27a" d="M216 10L224 34L248 26L234 46L254 62L230 62L228 88L212 68L190 80L200 56L180 42L206 38Z"/><circle cx="216" cy="50" r="9" fill="#fff"/>
+<g filter="url(#solid)"><g transform="rotate(28 164 72)"><path fill="url(#lit-5a5478)" d="M138 60H190V92H138Z"/></g><circle cx="120" cy="146" r="92" fill="url(#orb-3d3660)"/></g>
+<path fill="#fff" opacity=".35" d="M48 128C52 98 72 78 98 72C104 78 100 84 92 88C74 98 66 112 62 132C58 140 48 138 48 128Z"/>
+<path fill="#ffe45c" d="M62 128L108 146C104 162 82 166 72 154ZM178 128L132 146C136 162 158 166 168 154Z"/><circle cx="90" cy="147" r="5.5" fill="#1a1433"/><circle cx="150" cy="147" r="5.5" fill="#1a1433"/>
+<path fill="#fff" d="M76 180C104 190 136 190 164 180C158 206 140 216 120 216S82 206 76 180Z"/><path d="M98 186V211M120 188V216M142 186V211" stroke="#3d3660" stroke-width="4"/>`,
+}

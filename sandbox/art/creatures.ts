@@ -125,3 +125,81 @@ export const bee: Drawing = {
 <circle cx="66" cy="140" r="12" fill="#2a1710"/><circle cx="62" cy="135" r="4.5" fill="#fff"/><path d="M52 168C58 176 70 178 78 172" stroke="#2a1710" stroke-width="5" fill="none" stroke-linecap="round"/>
 <path d="M70 98C62 80 50 72 38 72M88 92C86 74 78 62 66 58" stroke="#3a2417" stroke-width="6" fill="none" stroke-linecap="round"/>`,
 }
+
+export const penguin: Drawing = {
+  backdrop: ['rays', 'hills'],
+  sky: ['1a5fc4', 'b4e8ff', 'ffffff'],
+  figure: `
+<path fill="#eefaff" d="M-256 212C-60 200 60 220 128 212S330 202 512 214V256H-256Z"/>
+<g filter="url(#solid)">
+${both(`<path fill="url(#lit-1c2858)" d="M62 108C34 126 18 164 26 194C46 190 62 170 70 146Z"/>
+<path fill="url(#lit-ff9a2e)" d="M72 222C78 206 108 206 116 222L112 238H66C62 232 66 226 72 222Z"/>`)}
+<path fill="url(#lit-2a3b7a)" d="M128 20C178 20 200 58 204 118C208 180 176 226 128 226S48 180 52 118C56 58 78 20 128 20Z"/>
+${both('<path fill="url(#lit-fdfeff)" d="M129 88C120 62 92 54 78 74C66 94 76 112 74 134C68 180 96 216 129 216Z"/>')}
+</g>
+${both('<circle cx="102" cy="92" r="10" fill="#10143a"/><circle cx="99" cy="88" r="3.8" fill="#fff"/><ellipse cx="84" cy="112" rx="10" ry="6" fill="#ff9fb4" opacity=".7"/>')}
+<path fill="url(#lit-ff9a2e)" d="M108 102C118 94 138 94 148 102C144 118 136 124 128 124S112 118 108 102Z"/>
+<g filter="url(#solid)"><path fill="url(#lit-e8354f)" d="M84 134L112 134L134 178L120 186ZM172 134L144 134L122 178L136 186Z"/><circle cx="128" cy="188" r="23" fill="url(#orb-ffc22e)"/></g>
+<path fill="#fff3c0" d="M128 173L132.5 183L143 184L135 191L137.5 202L128 196L118.5 202L121 191L113 184L123.5 183Z"/>`,
+}
+
+export const dinosaur: Drawing = {
+  backdrop: ['stars', 'hills'],
+  sky: ['4a1a66', 'ff8a4a', 'ffd27a'],
+  figure: `
+<g transform="rotate(-38 216 40)"><path fill="#ffb347" opacity=".75" d="M206 26H306L216 54Z"/><circle cx="208" cy="40" r="15" fill="url(#orb-ff6a2b)"/></g>
+<g filter="url(#solid)">
+${both(`<path fill="url(#lit-e8603c)" d="M128 28C98 18 66 28 50 52L26 54L34 78L12 94L32 112L20 136L46 142C54 166 84 184 128 184Z"/>
+<path fill="url(#lit-ffc25e)" d="M128 46C100 38 76 48 64 70C52 96 58 124 76 142L128 150Z"/>`)}
+</g>
+<g filter="url(#solid)">
+${both(`<path fill="url(#lit-2fa868)" d="M128 80C100 78 78 96 78 122C80 150 96 168 102 194C108 216 120 226 128 228Z"/>
+<path fill="url(#lit-fff3d6)" d="M80 116C58 100 44 68 48 30C72 48 96 70 108 100Z"/>`)}
+<path fill="url(#lit-e8c27a)" d="M100 192C112 182 144 182 156 192C150 218 138 234 128 238C118 234 106 218 100 192Z"/>
+<path fill="url(#lit-fff3d6)" d="M128 126L144 176C136 182 120 182 112 176Z"/></g>
+${both('<ellipse cx="98" cy="136" rx="8" ry="10" fill="#12210f"/><circle cx="95" cy="132" r="3.4" fill="#fff"/><path d="M84 122L108 128" stroke="#17633a" stroke-width="6" stroke-linecap="round"/><circle cx="116" cy="200" r="3.5" fill="#7a5620"/>')}`,
+}
+
+export const rabbit: Drawing = {
+  backdrop: ['stars'],
+  sky: ['17124a', '5b47b8', 'ffe9a8'],
+  figure: `
+<circle cx="128" cy="112" r="100" fill="url(#orb-ffe9a0)"/><g fill="#eccb78" opacity=".6"><circle cx="62" cy="70" r="12"/><circle cx="190" cy="58" r="16"/><circle cx="206" cy="112" r="9"/></g>
+<g filter="url(#solid)">
+${both(`<path fill="url(#lit-f6f2ff)" d="M124 112C92 100 72 58 78 12C82 -8 102 -8 112 10C126 38 132 74 128 112Z"/>
+<path fill="url(#lit-ff9fc0)" d="M112 92C96 78 86 48 90 20C92 12 100 14 104 22C114 44 118 68 116 92Z"/>`)}
+<path fill="url(#orb-fffbff)" d="M128 88C178 88 210 120 210 160C210 204 174 226 128 226S46 204 46 160C46 120 78 88 128 88Z"/>
+<path fill="url(#lit-3d7ff0)" d="M52 130C94 108 162 108 204 130L208 148C162 128 94 128 48 148Z"/></g>
+<circle cx="128" cy="122" r="11" fill="url(#orb-ffd24a)"/>
+${both('<ellipse cx="94" cy="164" rx="11" ry="14" fill="#3a1238"/><circle cx="90" cy="158" r="4.5" fill="#fff"/><path d="M80 184C88 190 98 190 106 184" stroke="#cdb8e6" stroke-width="4" stroke-linecap="round" fill="none"/><ellipse cx="68" cy="190" rx="12" ry="7" fill="#ff9fc0" opacity=".75"/>')}
+<path fill="#ff6f9c" d="M118 178H138L128 189Z"/><path d="M128 188V196M108 198C114 207 124 205 128 196C132 205 142 207 148 198" stroke="#3a1238" stroke-width="5" fill="none" stroke-linecap="round"/>`,
+}
+
+export const cactus: Drawing = {
+  backdrop: ['rays', 'hills'],
+  sky: ['e0562a', 'ffc46a', 'fff0b0'],
+  figure: `
+<path fill="#c9702e" d="M-256 224C-60 214 60 232 128 224S330 214 512 226V256H-256Z"/>
+<g filter="url(#solid)" fill="none" stroke-linecap="round" stroke-linejoin="round" stroke-width="34"><path stroke="url(#lit-2f9c58)" d="M96 186H46V142"/><path stroke="url(#lit-2f9c58)" d="M160 168H212V116"/></g>
+<g filter="url(#solid)"><path fill="url(#lit-3cb268)" d="M82 96C82 40 174 40 174 96V236C150 244 106 244 82 236Z"/></g>
+<path d="M102 180V232M128 208V238M154 180V232" stroke="#1f7a44" stroke-width="5" stroke-linecap="round"/>
+<g filter="url(#solid)">
+<path fill="url(#lit-8a4f2a)" d="M82 72C80 30 90 10 108 12C118 14 122 20 128 20S138 14 148 12C166 10 176 30 174 72Z"/>
+<path fill="url(#lit-a5633a)" d="M26 62C52 58 66 76 128 76S204 58 230 62C220 92 172 98 128 98S36 92 26 62Z"/></g>
+<path fill="#ffd24a" d="M82 60C106 70 150 70 174 60V70C150 80 106 80 82 70Z"/>
+${both('<circle cx="108" cy="118" r="8.5" fill="#12240f"/><circle cx="105" cy="115" r="3" fill="#fff"/><path fill="#3a2114" d="M129 142C118 132 102 134 92 150C84 154 80 150 78 146C80 164 96 168 108 162C118 158 126 156 129 152Z"/>')}
+<g filter="url(#solid)"><path fill="url(#lit-ffce3a)" d="M128 168L135 183L151 185L139 196L142 212L128 204L114 212L117 196L105 185L121 183Z"/></g>`,
+}
+
+export const ghost: Drawing = {
+  backdrop: ['stars', 'trees'],
+  sky: ['20124f', '7a4fb0', 'ffb8e0'],
+  figure: `
+<g filter="url(#solid)">
+${both('<path fill="url(#lit-e6e2ff)" d="M64 128C42 120 26 128 22 146C20 160 32 166 44 158L70 152Z"/>')}
+<path fill="url(#orb-fcfbff)" d="M128 16C180 16 204 56 204 104V214C204 232 190 234 180 220C172 210 162 210 154 222C146 236 136 236 128 222C120 236 110 236 102 222C94 210 84 210 76 220C66 234 52 232 52 214V104C52 56 76 16 128 16Z"/></g>
+${both('<ellipse cx="100" cy="96" rx="13" ry="18" fill="#241446"/><circle cx="96" cy="88" r="5.5" fill="#fff"/><circle cx="104" cy="104" r="3" fill="#fff"/><path d="M82 66C90 58 100 58 108 64" stroke="#241446" stroke-width="5" fill="none" stroke-linecap="round"/><ellipse cx="76" cy="124" rx="12" ry="7" fill="#ffa3cc" opacity=".8"/>')}
+<path fill="#241446" d="M106 134C112 124 120 134 128 130S144 124 150 134C152 150 142 156 128 156S104 150 106 134Z"/><path fill="#ff7a9c" d="M116 150C122 144 134 144 140 150C136 155 120 155 116 150Z"/>
+<path fill="#7fd4ff" d="M186 44C196 58 198 66 190 72C180 74 176 64 186 44Z"/>
+<g filter="url(#solid)"><path fill="url(#lit-b8323c)" d="M200 152L228 146L240 198L212 204Z"/></g><circle cx="215" cy="157" r="5" fill="#fff"/><path d="M215 157C206 148 212 138 222 142" stroke="#ffd24a" stroke-width="4" fill="none"/><path d="M216 174L230 171M219 186L232 183" stroke="#ffd9a0" stroke-width="5" stroke-linecap="round"/>`,
+}

@@ -114,3 +114,62 @@ export const gearFlower: Drawing = {
 ${[0, 45, 90, 135, 180, 225, 270, 315].map((angle) => `<g transform="rotate(${angle} 128 128)">${petal}</g>`).join('')}</g>
 <g filter="url(#solid)"><circle cx="128" cy="128" r="34" fill="url(#orb-ffd95c)"/></g><circle cx="128" cy="128" r="13" fill="#6b3a12"/></g>`,
 }
+
+export const robot: Drawing = {
+  backdrop: ['rays', 'floor'],
+  sky: ['1c6f7a', '8fe0c0', 'fbffd0'],
+  figure: `
+<g filter="url(#solid)"><path fill="url(#lit-6b7f95)" d="M123 20H133V54H123Z"/><circle cx="128" cy="18" r="13" fill="url(#orb-ff5a48)"/>
+${both('<path fill="url(#lit-6b7f95)" d="M26 96H46V138H26C18 138 14 132 14 126V108C14 102 18 96 26 96Z"/><path fill="url(#lit-6b7f95)" d="M84 226H112V244H76C76 234 78 228 84 226Z"/>')}
+<path fill="url(#lit-e8a53a)" d="M84 176H172L180 232H76Z"/>
+<path fill="url(#lit-ffc95c)" d="M62 48H194C208 48 216 56 216 70V162C216 176 208 184 194 184H62C48 184 40 176 40 162V70C40 56 48 48 62 48Z"/></g>
+<rect x="60" y="70" width="136" height="88" rx="20" fill="#12303c"/><path fill="#fff" opacity=".12" d="M80 70H124L96 158H80C68 158 60 150 60 138V90C60 78 68 70 80 70Z"/>
+${both('<path d="M84 114C88 98 104 98 108 114" stroke="#5cffe0" stroke-width="8" stroke-linecap="round" fill="none"/>')}
+<path d="M114 130C120 138 136 138 142 130" stroke="#5cffe0" stroke-width="6" stroke-linecap="round" fill="none"/>
+<g fill="#a86f1a"><circle cx="54" cy="62" r="4"/><circle cx="202" cy="62" r="4"/><circle cx="54" cy="170" r="4"/><circle cx="202" cy="170" r="4"/></g>
+<path fill="#e8354f" d="M128 222C112 210 108 204 110 198C114 190 124 192 128 199C132 192 142 190 146 198C148 204 144 210 128 222Z"/>
+<g transform="rotate(24 214 206)"><g filter="url(#solid)"><path fill="url(#lit-dfe5ec)" d="M207 176V246H221V176C232 170 236 158 232 146L222 156H206L196 146C192 158 196 170 207 176Z"/></g></g>`,
+}
+
+export const ufo: Drawing = {
+  backdrop: ['stars', 'hills'],
+  sky: ['0d1a4a', '2f6f8a', '9affc8'],
+  figure: `
+<path fill="#d8ffb0" opacity=".35" d="M96 118H160L214 256H42Z"/><path fill="#f4ffd8" opacity=".35" d="M112 118H144L176 256H80Z"/>
+<path fill="#1c4a34" d="M-256 232C-60 222 60 238 128 232S330 222 512 234V256H-256Z"/>
+<g filter="url(#solid)"><path fill="url(#orb-b8f4ff)" d="M78 82C78 34 100 16 128 16S178 34 178 82Z"/></g>
+<g filter="url(#solid)"><path fill="url(#orb-6fdc5a)" d="M128 38C146 38 154 52 152 66C150 78 140 86 128 86S106 78 104 66C102 52 110 38 128 38Z"/></g>
+${both('<ellipse cx="117" cy="64" rx="6" ry="9" fill="#10240f" transform="rotate(-16 117 64)"/>')}
+<path fill="#fff" opacity=".55" d="M92 66C92 46 100 32 112 26C104 40 102 54 102 70C98 76 92 74 92 66Z"/>
+<g filter="url(#solid)"><path fill="url(#lit-9a8cff)" d="M12 100C40 70 216 70 244 100C226 132 176 138 128 138S30 132 12 100Z"/><path fill="url(#lit-5b49c8)" d="M12 100C60 116 196 116 244 100C226 132 176 138 128 138S30 132 12 100Z"/></g>
+<g fill="#ffe66a"><circle cx="58" cy="116" r="7"/><circle cx="104" cy="123" r="7"/><circle cx="152" cy="123" r="7"/><circle cx="198" cy="116" r="7"/></g>
+<g filter="url(#solid)"><circle cx="128" cy="194" r="29" fill="url(#orb-8be06a)"/><path fill="url(#lit-4fb04a)" d="M98 188C96 214 112 228 128 228C118 216 112 202 98 188ZM158 188C160 214 144 228 128 228C138 216 144 202 158 188Z"/></g>
+<path d="M128 170V220M128 190C118 186 112 180 110 174M128 190C138 186 144 180 146 174" stroke="#e6ffd0" stroke-width="3.5" fill="none" stroke-linecap="round"/>`,
+}
+
+export const tank: Drawing = {
+  backdrop: ['rays', 'hills'],
+  sky: ['3a7fa8', 'ffd08a', 'fff6d0'],
+  figure: `
+<path fill="#5aa04a" d="M-256 208C-60 196 60 214 128 208S330 196 512 210V256H-256Z"/>
+<g filter="url(#solid)">
+<path fill="url(#lit-5a6f3a)" d="M150 74L246 46L250 60L158 96Z"/><path fill="url(#lit-48592e)" d="M236 42L256 36L260 62L242 68Z"/>
+<path fill="url(#lit-7d9448)" d="M70 116C72 76 92 56 124 56C158 56 172 76 176 116Z"/><path fill="url(#lit-5a6f3a)" d="M96 46H140V60H96Z"/>
+<path fill="url(#lit-94ad56)" d="M30 112H206L240 152H14Z"/>
+<path fill="url(#lit-3a3d36)" d="M42 148H214C240 148 248 166 240 182C230 208 214 216 196 216H60C42 216 26 208 16 182C8 166 16 148 42 148Z"/></g>
+<g fill="url(#orb-8fa35a)"><circle cx="48" cy="178" r="18"/><circle cx="88" cy="186" r="18"/><circle cx="128" cy="186" r="18"/><circle cx="168" cy="186" r="18"/><circle cx="208" cy="178" r="18"/></g>
+<g fill="#2a2c26"><circle cx="48" cy="178" r="6"/><circle cx="88" cy="186" r="6"/><circle cx="128" cy="186" r="6"/><circle cx="168" cy="186" r="6"/><circle cx="208" cy="178" r="6"/></g>
+<path fill="#fff" d="M118 74L123 86L136 87L126 95L129 108L118 101L107 108L110 95L100 87L113 86Z"/>
+${[
+  [34, 226, 1],
+  [84, 238, 0.8],
+  [150, 234, 1.1],
+  [214, 232, 0.9],
+  [252, 52, 0.9],
+]
+  .map(
+    ([x, y, size]) =>
+      `<g transform="translate(${x} ${y}) scale(${size})" fill="#fff">${[0, 60, 120].map((angle) => `<ellipse rx="15" ry="5" transform="rotate(${angle})"/>`).join('')}<circle r="6" fill="#ffc22e"/></g>`,
+  )
+  .join('')}`,
+}

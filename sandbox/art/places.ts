@@ -81,3 +81,23 @@ ${both(`<path fill="#12240f" d="M116 118C114 142 92 154 74 146C56 136 60 104 84 
 <path fill="#12240f" d="M128 138L140 164L128 158L116 164Z"/><path d="M128 180V208" stroke="#8c7f62" stroke-width="5" stroke-linecap="round"/>
 <path fill="none" stroke="#c9b98f" stroke-width="5" stroke-linejoin="round" d="M150 22L142 42L156 54L146 72"/>`,
 }
+
+const sail = (angle: number) =>
+  `<g transform="rotate(${angle} 128 92)"><path fill="url(#lit-7a4a2a)" d="M124 -14H132V92H124Z"/><path fill="url(#lit-fffaf0)" d="M132 -10H160V66L132 76Z"/><path d="M132 8H160M132 26H160M132 44H160M146 -10V70" stroke="#c9a878" stroke-width="2.5"/></g>`
+
+export const windmill: Drawing = {
+  backdrop: ['rays', 'hills'],
+  sky: ['3f9ae0', 'ffe6b0', 'fffbe0'],
+  figure: `
+<path fill="#6fb84a" d="M-256 218C-60 206 60 226 128 218S330 206 512 220V256H-256Z"/>
+<g filter="url(#solid)"><path fill="url(#lit-f0dcc0)" d="M98 96H158L176 236H80Z"/><path fill="url(#lit-d8543a)" d="M86 100C88 62 108 46 128 46S168 62 170 100Z"/></g>
+<path fill="#6b3a22" d="M114 236V204A14 16 0 0 1 142 204V236Z"/><path fill="#8fd4f0" d="M118 140A10 10 0 0 1 138 140V158H118Z"/><path d="M128 132V158M118 146H138" stroke="#6b3a22" stroke-width="3"/>
+<g filter="url(#solid)">${[22, 112, 202, 292].map(sail).join('')}</g>
+<g filter="url(#solid)"><circle cx="128" cy="92" r="13" fill="url(#orb-ffc534)"/></g>
+${[22, 50, 196, 226]
+  .map(
+    (x, place) =>
+      `<path d="M${x} 252V226" stroke="#2f7a3c" stroke-width="4"/><path fill="url(#lit-${['ff5f7d', 'ffc22e', 'b45cff', 'ff5f7d'][place]})" d="M${x - 10} 204L${x - 4} 212L${x} 202L${x + 4} 212L${x + 10} 204C${x + 12} 224 ${x + 6} 230 ${x} 230S${x - 12} 224 ${x - 10} 204Z"/>`,
+  )
+  .join('')}`,
+}

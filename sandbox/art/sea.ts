@@ -1,4 +1,4 @@
-import type { Drawing } from '#sandbox/art/Drawing.ts'
+import { both, type Drawing } from '#sandbox/art/Drawing.ts'
 
 export const whale: Drawing = {
   backdrop: ['stars', 'sea'],
@@ -97,4 +97,19 @@ export const jellyfish: Drawing = {
 <path fill="url(#orb-f56ae0)" d="M128 22C188 22 218 72 214 128C200 146 188 122 174 138S146 124 128 140S98 124 84 138S56 146 42 128C38 72 68 22 128 22Z"/></g>
 <path fill="#fff" opacity=".35" d="M74 96C74 62 94 42 118 38C96 54 88 74 88 104Z"/>
 <g fill="#ffe3fb" opacity=".8"><circle cx="150" cy="70" r="8"/><circle cx="176" cy="96" r="6"/><circle cx="134" cy="98" r="5"/></g>`,
+}
+
+export const octopus: Drawing = {
+  backdrop: ['rays', 'floor'],
+  sky: ['0b3a5e', '12a0a8', 'b8fff0'],
+  figure: `
+<g filter="url(#solid)" fill="none" stroke="url(#lit-d8456f)" stroke-width="25" stroke-linecap="round">
+${both('<path d="M84 150C70 196 34 172 22 204"/><path d="M106 158C104 210 70 204 60 236"/>')}<path d="M116 164C118 200 104 216 108 240M140 164C138 200 152 216 148 240"/></g>
+<g filter="url(#solid)"><path fill="url(#orb-ff5f86)" d="M128 20C186 20 214 64 204 112C198 136 188 146 186 166C164 178 92 178 70 166C68 146 58 136 52 112C42 64 70 20 128 20Z"/></g>
+<g fill="#ffb3c6" opacity=".8"><ellipse cx="96" cy="52" rx="16" ry="10" transform="rotate(-28 96 52)"/><circle cx="74" cy="74" r="5"/></g>
+${both('<circle cx="98" cy="110" r="21" fill="url(#orb-ffffff)"/><circle cx="102" cy="113" r="11" fill="#2a0f2e"/><circle cx="98" cy="108" r="4" fill="#fff"/>')}
+<path d="M114 140C120 148 136 148 142 140" stroke="#7a1840" stroke-width="5" fill="none" stroke-linecap="round"/>
+<g filter="url(#solid)"><path fill="url(#lit-2b2350)" d="M128 172L92 154V192ZM128 172L164 154V192Z"/><circle cx="128" cy="173" r="9" fill="url(#orb-4a3f86)"/></g>
+<g filter="url(#solid)"><path fill="url(#lit-c6f4ff)" d="M192 128H252L226 166V196H240V204H206V196H220V166Z"/><path fill="url(#lit-ffd24a)" d="M201 136H243L223 162Z"/></g><circle cx="238" cy="124" r="9" fill="url(#orb-7ee04a)"/>
+<g filter="url(#solid)"><path fill="none" stroke="url(#lit-d8456f)" stroke-width="18" stroke-linecap="round" d="M192 214C206 222 234 214 236 186"/></g>`,
 }

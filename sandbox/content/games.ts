@@ -1,10 +1,6 @@
 import type { drawings } from '#sandbox/art/drawings.ts'
 import { randomFor } from '#sandbox/art/random.ts'
-
-export interface Region {
-  readonly id: string
-  readonly name: string
-}
+import { type Region, regions } from '#sandbox/content/regions.ts'
 
 export interface Game {
   readonly id: number
@@ -17,18 +13,13 @@ export interface Game {
   readonly megabytes: number
   readonly released: Date
   readonly packageName: string
+  /** Below which its servers are called. */
+  readonly domain: string
+  /** Accelerated without a membership. */
+  readonly isFree: boolean
   /** Where its servers stand, the usual one first. */
   readonly regions: readonly Region[]
 }
-
-const regions: readonly Region[] = [
-  { id: '11', name: '日服' },
-  { id: '12', name: '韩服' },
-  { id: '13', name: '港澳台服' },
-  { id: '21', name: '东南亚服' },
-  { id: '31', name: '美服' },
-  { id: '41', name: '欧服' },
-]
 
 const studios = ['paperkite', 'lanmu', 'ninewells', 'saltbridge', 'hemugames']
 
@@ -78,6 +69,26 @@ const catalogue: Readonly<
   gearFlower: ['发条苗圃', '解谜 治愈', '浇水之前，请先上紧发条'],
   lighthouse: ['守灯人夜记', '模拟 剧情', '一座灯塔，三百六十五个醒着的夜'],
   jellyfish: ['水母灯会', '音乐 治愈', '海面以下，也有元宵节'],
+  tank: ['履带与雏菊', '射击 策略', '坦克碾过的地方，第二年开满了花'],
+  penguin: ['浮冰冠军杯', '体育 派对', '赛场每分钟小一圈，裁判是海豹'],
+  axes: ['北墙十二斧', '动作 生存', '墙外有雪，雪里有光，光里有东西'],
+  ghost: ['胆小鬼旅馆', '模拟 恐怖', '客人都是活人，老板怕得要命'],
+  paperPlane: ['纸翼王牌', '飞行 竞技', '折痕就是涂装，窗台就是航母'],
+  noodles: ['凌晨一碗面', '经营 剧情', '汤底熬了一夜，故事刚好听完'],
+  dinosaur: ['白垩快跑', '跑酷 休闲', '后面是陨石，前面还是陨石'],
+  shield: ['盾墙之后', '战棋 多人', '左边的人护着你，你护着右边的人'],
+  robot: ['拧螺丝的小八', '解谜 治愈', '工厂早就关门了，它还在准时上班'],
+  mask: ['假面纳凉会', '冒险 二次元', '庙会散场以前，别摘下面具'],
+  guitar: ['地下室巡演', '音乐 剧情', '第一场观众三个，其中一个是房东'],
+  dice: ['六面迷宫', '肉鸽 策略', '每掷一次，脚下就换一面'],
+  ufo: ['菜地不明物', '休闲 科幻', '外星人只想要一颗完整的卷心菜'],
+  chest: ['箱中还有箱', '放置 探索', '最小的那只箱子里，装着你现在的房间'],
+  octopus: ['八臂调酒师', '经营 休闲', '八只手不够用，因为客人有九个'],
+  bomb: ['三秒引线', '派对 多人', '传下去！别问，传下去'],
+  cactus: ['仙人掌警长', '射击 单机', '整个镇子，只有他从不口渴'],
+  rabbit: ['月兔夜班', '模拟 二次元', '今晚要捣的不是药，是客户的需求'],
+  key: ['借来的钥匙', '解谜 剧情', '它能打开所有的门，除了你家的'],
+  windmill: ['风车镇年鉴', '建造 经营', '风向每季一换，镇子跟着转身'],
 }
 
 export const games: readonly Game[] = Object.entries(catalogue).map(
@@ -94,8 +105,18 @@ export const games: readonly Game[] = Object.entries(catalogue).map(
       score: Math.round(72 + random() * 25) / 10,
       megabytes: Math.round(90 + random() ** 2 * 3600),
       released: new Date(Date.UTC(2023, Math.floor(random() * 36), 1 + Math.floor(random() * 28))),
-      packageName: `com.${pick(studios)}.${art.toLowerCase()}`,
+      ...addressesOf(pick(studios), art.toLowerCase()),
       regions: [home, ...regions.filter((region) => region !== home && random() < 0.45)],
+      isFree: random() < 0.2,
     }
   },
 )
+
+function addressesOf(studio: string, game: string): Pick<Game, 'packageName' | 'domain'> {
+  return { packageName: `com.${studio}.${game}`, domain: `${game}.${studio}.example` }
+}
+
+/** By which the acceleration knows a game. */
+export function accIdOf({ id }: Game): string {
+  return String(id + 50_000)
+}

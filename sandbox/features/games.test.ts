@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest'
-import { ask, testSandbox } from '#sandbox/testSandbox.ts'
+import { ask, signed, testSandbox } from '#sandbox/testSandbox.ts'
 
 test('pages through the ranking in the chosen order', async () => {
   await using sandbox = await testSandbox()
+  const path = '/game/mobile/get_rank_list/'
   const page = async (offset: number, sort_type: string) => {
-    const query = { offset: String(offset), limit: '30', sort_type }
-    const { envelope } = await ask(sandbox, '/game/mobile/get_rank_list/', { query })
+    const query = { ...signed(path), offset: String(offset), limit: '30', sort_type }
+    const { envelope } = await ask(sandbox, path, { query })
     return envelope.result.list as { appid: number; score: string; icon: string }[]
   }
-  const [first, second, end] = [await page(0, ''), await page(30, ''), await page(60, '')]
+  const [first, second, end] = [await page(0, ''), await page(30, ''), await page(1000, '')]
   expect(first).toHaveLength(30)
   expect(end).toEqual([])
   const ids = [...first, ...second].map((game) => game.appid)

@@ -5,20 +5,27 @@ import { AppLifecycleMixin } from '#app/arch/AppLifecycleMixin.ts'
 import { Flavor } from '#app/arch/Flavor.ts'
 import { IBrimloRouteNavigator } from '#app/arch/IBrimloRouteNavigator.ts'
 import { InternetConnectionMixin } from '#app/arch/InternetConnectionMixin.ts'
+import { ensurePrivacyPolicyAccepted, privacyAccepted } from '#app/arch/privacy.ts'
 import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
 import { PageRoutes } from '#app/arch/routes/PageRoutes.ts'
 import { serviceLocator } from '#app/arch/serviceLocator.ts'
 import { hosts } from '#app/platform/surroundings.ts'
 import { BrimloRouteNavigator } from '#app/services/BrimloRouteNavigator.ts'
+import { askForConsent } from '#app/services/consent/askForConsent.tsx'
 import { type Application, BrimloApp, makeApplication } from '#app/ui/BrimloApp.tsx'
 import { followThemeMode } from '#app/ui/theme/themeMode.ts'
 
-/** Opens the first page. Called once, before the first drawing. */
+/**
+ * Opens the first page, or the question for the consent that it needs. Called once, before the first
+ * drawing.
+ */
 export async function openFirstPage(): Promise<Application> {
   const application = makeApplication(new ProviderContainer(), followThemeMode('system', accTheme))
   const navigator = new BrimloRouteNavigator(new PageRoutes(routes))
   serviceLocator.registerSingleton(IBrimloRouteNavigator, navigator)
-  await navigator.navigate('/')
+  const opened = ensurePrivacyPolicyAccepted().then(() => navigator.navigate('/'))
+  if (privacyAccepted()) await opened
+  else void askForConsent(application.stack)
   return application
 }
 

@@ -1,15 +1,16 @@
-import type { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts'
-import { gameRank } from '#app/accelerator/engine/state/gameRank.ts'
+import type { AccGameItemContent } from '#app/accelerator/engine/state/AccGameItemContent.ts'
+import { accGameRankList } from '#app/accelerator/engine/state/accGameRankList.ts'
 import styles from '#app/accelerator/shell/BrimloAccIndexScreen.module.css'
-import { placeholderString } from '#app/arch/converters.ts'
 import { useProvider } from '#app/arch/providers/useProvider.ts'
 import { useViewContext } from '#app/arch/viewScopes.tsx'
+import { toastError } from '#app/http/toastError.ts'
 import { mediaAddress } from '#app/platform/surroundings.ts'
 import { BrimloErrorStatus } from '#app/ui/status/BrimloErrorStatus.tsx'
 
 /** The application's first page: the games that players accelerate most. */
 export function BrimloAccIndexScreen() {
-  const games = useProvider(gameRank())
+  const ranking = accGameRankList({ sortType: '' })
+  const games = useProvider(ranking)
   const { container } = useViewContext()
   return (
     <main className={styles.page}>
@@ -19,8 +20,8 @@ export function BrimloAccIndexScreen() {
       </header>
       {games.value && (
         <ol className={styles.games}>
-          {games.value.map((game) => (
-            <GameRow key={game.appid} game={game} />
+          {games.value.items.map((game) => (
+            <GameRow key={game.value.appid} game={game} />
           ))}
         </ol>
       )}
@@ -35,22 +36,22 @@ export function BrimloAccIndexScreen() {
       {games.status === 'error' && (
         <BrimloErrorStatus
           text="游戏列表没有加载出来，点击重新加载"
-          onTap={() => container.notifier(gameRank()).refresh()}
+          onTap={() => container.notifier(ranking).refresh().catch(toastError)}
         />
       )}
     </main>
   )
 }
 
-function GameRow({ game }: { game: AccGameItem }) {
+function GameRow({ game }: { game: AccGameItemContent }) {
   return (
     <li className={styles.game}>
-      <img src={mediaAddress(game.icon ?? '')} alt="" width={48} height={48} loading="lazy" />
+      <img src={mediaAddress(game.icon)} alt="" width={48} height={48} loading="lazy" />
       <div>
-        <h2>{placeholderString(game.name)}</h2>
-        <p>{game.tags?.map(({ name }) => name).join(' · ')}</p>
+        <h2>{game.title}</h2>
+        <p>{game.tags.map(({ name }) => name).join(' · ')}</p>
       </div>
-      {game.scoreNew && <strong>{game.scoreNew}</strong>}
+      {game.score && <strong>{game.score}</strong>}
     </li>
   )
 }

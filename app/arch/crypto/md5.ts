@@ -1,5 +1,7 @@
 const shifts = [7, 12, 17, 22, 5, 9, 14, 20, 4, 11, 16, 23, 6, 10, 15, 21]
-const sines = Array.from({ length: 64 }, (_, at) => Math.floor(Math.abs(Math.sin(at + 1)) * 2 ** 32))
+const sines = Array.from({ length: 64 }, (_, at) =>
+  Math.floor(Math.abs(Math.sin(at + 1)) * 2 ** 32),
+)
 
 /** The MD5 of a text, which protects nothing any more but is what the provider's forms ask for. */
 export function md5Convert(text: string): string {
@@ -23,7 +25,9 @@ export function md5Convert(text: string): string {
     }
     for (const [at, value] of [a, b, c, d].entries()) digest[at] = (digest[at] ?? 0) + value
   }
-  return Array.from(new Uint8Array(digest.buffer), (byte) => byte.toString(16).padStart(2, '0')).join('')
+  return Array.from(new Uint8Array(digest.buffer), (byte) =>
+    byte.toString(16).padStart(2, '0'),
+  ).join('')
 }
 
 function wordOf(round: number, step: number): number {

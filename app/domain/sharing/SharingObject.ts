@@ -8,5 +8,11 @@ export interface WebLinkSharingObject {
   readonly thumbnail?: ImageUnion
 }
 
+export interface ImageSharingObject {
+  readonly image: ImageUnion
+}
+
+export type SharingObject = WebLinkSharingObject | ImageSharingObject
+
 /** Where something is shared to: a chat or everybody. */
 export type SharingTarget = 'wechatSession' | 'wechatTimeline' | 'qqSession' | 'qZone'

@@ -23,6 +23,10 @@ export interface PlatformServiceChannel {
 }
 
 export interface VpnServiceChannel {
+  /**
+   * Starts the VPN worker, which ends an earlier one, and shows the ongoing notification that tells
+   * of it. Answers true once the worker runs; false without the VPN permission.
+   */
   startVpnService(start: {
     acc_id: string
     notification_title: string
@@ -30,36 +34,51 @@ export interface VpnServiceChannel {
     channel_name: string
     payload: string
   }): boolean | null
+  /** Ends the worker and its notification; does nothing when none runs. */
   stopVpnService(): void
-  /** The running worker connects to this loopback port; fails at once when none runs. */
+  /**
+   * Sends the running worker to this loopback port, where `TcpGroup.listen` lets nobody else in; an
+   * earlier connection of the worker ends. Answers before it has come. Fails with "not_found" at
+   * once when none runs. What both say to each other stands in `vpnWorker.ts`.
+   */
   connectControlChannel(to: { port: number }): void
+  /** Addresses as texts; some may hold a port, and be none that a resolver takes. */
   getSystemDNSServer(): unknown[] | null
   getNetworkInfo(): { isp?: string; network?: string } | null
+  /** Package names; only the application's own one when the owner withholds the list. */
   getUserInstalledApks(): unknown[] | null
   toAppDetailsSetting(): void
+  /** Whether a tap on the ongoing notification opened the application. */
   needOpenRunningScreen(): boolean | null
-  /** A text with the JSON object {"pkey", "brimlo_id"}. */
+  /** A text with the JSON object {"pkey", "brimlo_id"}; the id is "-1" without a login. */
   getPlatformLoginStatus(): string | null
   clearPlatformLoginStatus(): void
+  /** Hears taps on the ongoing notification while the application runs. */
   listen(calls: Handle<{ vpn_service_notification(): null }>): void
 }
 
 export interface VpnPermissionChannel {
   checkVpnPermission(): boolean
+  /** Asks the owner. */
   requestVpnPermission(): boolean
 }
 
 export interface TranslationBallChannel {
+  /** The ball belongs to the phone: it stays when the application starts anew. */
   isTranslationBallShowing(): boolean | null
   stop(): void
+  /** Whether the application may see which one is in front. */
   isRunningPackageOptionOpen(): boolean | null
+  /** Whether it may draw over others. */
   commonROMPermissionCheck(): boolean | null
   startUsageAccessSetting(): void
+  /** Asks for the right to draw over others if need be; without it, no ball shows. */
   requestStartTranslationBall(request: {
     currentPackages: readonly string[]
     currentLanguage: string
   }): void
   setAppContext(context: { brimlo_id: string; pkey: string; qzt_token: string }): void
+  /** Answers one text for each token, in their order. */
   listen(calls: Handle<{ translate(request: { tokens: unknown[] }): Promise<string[]> }>): void
 }
 

@@ -22,7 +22,10 @@ export interface TcpServerEvents {
 }
 
 export interface TcpGroup {
-  /** Listens on the loopback address; port 0 lets the system choose. Answers the port. */
+  /**
+   * Listens on the loopback address; port 0 lets the system choose. Answers the port. The phone lets
+   * its own VPN worker in and turns away whoever else comes: no event tells of them.
+   */
   listen(server: Handle<TcpServerEvents>, port: number): number
   write(server: Handle<TcpServerEvents>, client: number, bytes: Uint8Array): void
   end(server: Handle<TcpServerEvents>, client: number): void

@@ -84,6 +84,7 @@ export interface LinksGroup {
   getInitialLink(): string | null
   /** The payload of the push message whose tap started the application. */
   getInitialPushPayload(): string | null
+  /** Tells first what came while nobody listened. */
   watch(
     watcher: Handle<{ link(text: string | null): void; pushPayload(text: string | null): void }>,
   ): void
@@ -112,15 +113,16 @@ export interface Insets {
   readonly left: number
 }
 
+export type Orientation = 'portraitUp' | 'landscapeLeft' | 'landscapeRight'
+
 /** Sizes in logical pixels. */
 export interface ScreenMetrics {
   readonly padding: Insets
   readonly viewPadding: Insets
   readonly viewInsets: Insets
   readonly gestureInsets: Insets
+  readonly orientation: Orientation
 }
-
-export type Orientation = 'portraitUp' | 'landscapeLeft' | 'landscapeRight'
 
 export interface ScreenGroup {
   metrics(): ScreenMetrics
@@ -144,15 +146,31 @@ export interface ClipboardGroup {
 }
 
 export interface PickerOptions {
-  /** How many at most; absent sets no limit. */
+  /** How many at most, where the gallery can limit that; absent sets no limit. */
   readonly limit?: number
-  /** JPEG quality from 0 to 100; absent keeps the files as they are. */
-  readonly quality?: number
+  /** Offers videos, too. */
   readonly videos?: boolean
 }
 
+export interface ChosenFile {
+  readonly id: number
+  readonly name: string
+  readonly size: number
+}
+
+/** Shows the owner the files of this machine, for a phone that has no gallery of its own. */
+export interface FileDialogEvents {
+  /** Nothing when they cancelled. */
+  choose(options: PickerOptions): Promise<ChosenFile[]>
+  read(id: number, start: number, length: number): Promise<Uint8Array>
+}
+
 export interface MediaGroup {
-  /** Paths in the order of picking, none when the owner cancelled. */
+  /**
+   * Asks the owner for pictures. Answers the paths of copies in the order of picking, none when they
+   * cancelled.
+   */
   pick(options: PickerOptions): string[]
+  offerFileDialog(dialog: Handle<FileDialogEvents>): void
   saveToGallery(path: string): void
 }

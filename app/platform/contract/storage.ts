@@ -46,6 +46,8 @@ export interface FilesGroup {
   rename(from: string, to: string): void
   /** Removes a file or a whole folder; nothing happens when it isn't there. */
   remove(path: string): void
+  /** Packs a whole folder into a zip archive. */
+  zip(folder: string, archive: string): void
 }
 
 export type SqlValue = string | number | null

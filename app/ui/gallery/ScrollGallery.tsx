@@ -121,9 +121,11 @@ function Comment({ floor }: { floor: number }) {
         <div style={{ font: 'var(--medium14)' }}>{floor} 楼</div>
         {'这一局的加速很稳。'.repeat((floor % 4) + 1)}
         <div style={{ height: open ? 120 : 0 }} />
-        <BrimloButton variant="weak" size="s24" onPressed={() => setOpen(!open)}>
-          {open ? '收起回复' : '展开回复'}
-        </BrimloButton>
+        <div style={{ width: 80, marginTop: 8 }}>
+          <BrimloButton variant="weak" size="s24" onPressed={() => setOpen(!open)}>
+            {open ? '收起回复' : '展开回复'}
+          </BrimloButton>
+        </div>
       </div>
     </div>
   )

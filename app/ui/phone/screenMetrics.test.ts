@@ -16,6 +16,7 @@ test.each([
     viewPadding: { ...none, bottom: phone.padding },
     viewInsets: { ...none, bottom: phone.keyboard },
     gestureInsets: { ...none, left: phone.left, bottom: phone.gesture },
+    orientation: 'portraitUp' as const,
   }
   expect(superViewPaddingBottom(metrics)).toBe(phone.plain)
   expect(superPaddingBottom(metrics)).toBe(phone.typing)

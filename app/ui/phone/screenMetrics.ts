@@ -10,6 +10,7 @@ export const screenMetrics = new ValueNotifier<ScreenMetrics>({
   viewPadding: none,
   viewInsets: none,
   gestureInsets: none,
+  orientation: 'portraitUp',
 })
 
 /** Keeps `screenMetrics` up to date until the returned function is called. */

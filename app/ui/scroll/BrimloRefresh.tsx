@@ -36,8 +36,8 @@ export function BrimloRefresh(props: BrimloRefreshProps) {
   const status = useValue(refresh.status)
   const loading = useValue(more.loading)
   const { bottom } = useValue(screenMetrics).padding
+  const shown = useValue(refresh.shown)
   const refreshing = status === 'refreshing'
-  const open = refreshing || status === 'completed' || status === 'failed'
 
   useLayoutEffect(() => {
     if (!canRefresh) return
@@ -60,14 +60,14 @@ export function BrimloRefresh(props: BrimloRefreshProps) {
     <Scroller
       controller={controller}
       reach={{ start: canRefresh ? 100 : 0, end: bottom + 22 }}
-      lead={open ? headerHeight : 0}
+      lead={shown ? headerHeight : 0}
       onPull={(distance) => refresh.pull(distance)}
       onRelease={() => {
         refresh.release()
         if (canLoad && !refreshing && controller.offset > controller.extent) more.retry()
       }}
     >
-      {canRefresh && <RefreshHeader status={status} />}
+      {canRefresh && <RefreshHeader status={status} shown={shown} />}
       {children}
       {loading && (
         <div data-extra="">

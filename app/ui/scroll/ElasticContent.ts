@@ -6,11 +6,13 @@ import type { Axis } from '#app/ui/scroll/ScrollController.ts'
 export interface ElasticOptions {
   /** How far the content can be drawn beyond its start and its end, in pixels; not at all by default. */
   readonly reach?: { readonly start: number; readonly end: number }
-  /** Hears how far the content is drawn down from its start … */
+  /** Hears how far somebody pulls the content down from its start … */
   readonly onPull?: (distance: number) => void
-  /** … and that it's let go beyond an edge, before it springs back. */
+  /** … and that they let it go beyond an edge, before it springs back. */
   readonly onRelease?: () => void
 }
+
+type Edge = keyof NonNullable<ElasticOptions['reach']>
 
 const hardEdges = { start: 0, end: 0 }
 
@@ -47,7 +49,7 @@ export class ElasticContent {
     this.#axis = axis
   }
 
-  get reach(): { readonly start: number; readonly end: number } {
+  get reach(): Readonly<Record<Edge, number>> {
     return this.#options.current.reach ?? hardEdges
   }
 
@@ -55,12 +57,9 @@ export class ElasticContent {
     return this.#pulled !== 0 || this.#pushed !== 0
   }
 
-  get atStart(): boolean {
-    return this.#scrolled <= 0
-  }
-
-  get atEnd(): boolean {
-    return this.#scrolled >= this.#furthest - 1
+  /** Whether there is nothing to scroll that way. */
+  standsAt(edge: Edge): boolean {
+    return edge === 'start' ? this.#scrolled <= 0 : this.#scrolled >= this.#furthest - 1
   }
 
   /** Where the hand is: on the scrolled way, or beyond it. */
@@ -73,13 +72,14 @@ export class ElasticContent {
   moveTo(position: number, { glide = false } = {}): void {
     const pulled = stretch(Math.max(0, -position), this.reach.start)
     const pushed = stretch(Math.max(0, position - this.#furthest), this.reach.end)
-    this.#glide?.stop()
     if (glide) {
       this.#glideTo(pulled, pushed, 100)
     } else {
+      this.#glide?.stop()
       this.#draw(pulled, pushed)
       if (!pushed) this.#scrolled = position
     }
+    this.#options.current.onPull?.(pulled)
   }
 
   release(): void {
@@ -119,10 +119,10 @@ export class ElasticContent {
   #draw(pulled: number, pushed: number): void {
     if (pulled !== this.#pulled) {
       this.#pulled = pulled
-      this.#content.style.transform = pulled
-        ? `translate${this.#axis.toUpperCase()}(${pulled}px)`
-        : ''
-      this.#options.current.onPull?.(pulled)
+      const { style } = this.#content
+      style.transform = pulled ? `translate${this.#axis.toUpperCase()}(${pulled}px)` : ''
+      // Moves what is painted already.
+      style.willChange = pulled ? 'transform' : ''
     }
     if (pushed !== this.#pushed) {
       const to = this.#scrolled + pushed - this.#pushed

@@ -2,8 +2,8 @@ import { logger } from '#app/arch/logger.ts'
 import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
 import { platform } from '#app/platform/platform.ts'
 
-/** `armed`: letting go now refreshes. */
-export type RefreshStatus = 'idle' | 'pulled' | 'armed' | 'refreshing' | 'completed' | 'failed'
+/** `armed`: letting go now refreshes. How a refresh ended is known until the next pull. */
+export type RefreshStatus = 'idle' | 'armed' | 'refreshing' | 'completed' | 'failed'
 
 /** How far a pull goes until it refreshes, in pixels. */
 const trigger = 80
@@ -13,6 +13,8 @@ const afterglow = 600
 /** The refreshing of one list, begun by a pull or by the screen. */
 export class Refresh {
   readonly status = new ValueNotifier<RefreshStatus>('idle')
+  /** Whether it stays in view that the list refreshes, or how that ended. */
+  readonly shown = new ValueNotifier(false)
   readonly #action: () => Promise<unknown>
   #running: Promise<void> | undefined
   #timer: ReturnType<typeof setTimeout> | undefined
@@ -22,14 +24,10 @@ export class Refresh {
   }
 
   pull(distance: number): void {
-    const { value } = this.status
-    if (value !== 'idle' && value !== 'pulled' && value !== 'armed') return
-    if (distance < trigger) {
-      this.status.value = distance > 0 ? 'pulled' : 'idle'
-    } else if (value !== 'armed') {
-      platform.touch.lightImpact()
-      this.status.value = 'armed'
-    }
+    if (this.shown.value) return
+    const status = distance < trigger ? 'idle' : 'armed'
+    if (status === 'armed' && this.status.value !== 'armed') platform.touch.lightImpact()
+    this.status.value = status
   }
 
   release(): void {
@@ -44,6 +42,7 @@ export class Refresh {
 
   async #run(): Promise<void> {
     clearTimeout(this.#timer)
+    this.shown.value = true
     this.status.value = 'refreshing'
     try {
       await this.#action()
@@ -54,7 +53,7 @@ export class Refresh {
     }
     this.#running = undefined
     this.#timer = setTimeout(() => {
-      this.status.value = 'idle'
+      this.shown.value = false
     }, afterglow)
   }
 }

@@ -8,7 +8,6 @@ export const headerHeight = 50
 
 const says = {
   idle: { mood: 'racing', text: '' },
-  pulled: { mood: 'racing', text: '' },
   armed: { mood: 'racing', text: '' },
   refreshing: { mood: 'racing', text: '正在刷新' },
   completed: { mood: 'home', text: '刷新完成' },
@@ -16,7 +15,7 @@ const says = {
 } as const satisfies Record<RefreshStatus, object>
 
 /** Stands before the content of a list, where a pull brings it into view. */
-export function RefreshHeader({ status }: { status: RefreshStatus }) {
+export function RefreshHeader({ status, shown }: { status: RefreshStatus; shown: boolean }) {
   const header = useRef<HTMLDivElement>(null)
   const [seen, setSeen] = useState(false)
   useVisibleFraction(header, (fraction) => setSeen(fraction > 0))
@@ -24,7 +23,7 @@ export function RefreshHeader({ status }: { status: RefreshStatus }) {
   return (
     <div ref={header} className={styles.header} role="status" data-extra="">
       {seen && <Racer mood={mood} />}
-      <span className={styles.text}>{text}</span>
+      <span className={styles.text}>{shown && text}</span>
     </div>
   )
 }

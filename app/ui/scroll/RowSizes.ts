@@ -1,3 +1,5 @@
+export type RowId = string | number
+
 /** How long a row is taken for before one was drawn, in pixels. */
 const firstGuess = 100
 /** Rows that draw nothing mustn't make the list draw all others at once. */
@@ -5,27 +7,25 @@ const leastGuess = 20
 
 /** Where the rows of a list stand, most of which were never drawn: measured, or guessed. */
 export class RowSizes {
-  readonly ids: readonly string[]
+  readonly ids: readonly RowId[]
   /** Of the former rows too: they come back with the length that they had. */
-  readonly #known: Map<string, number>
+  readonly #known: Map<RowId, number>
   #guess: number
   /** Where each row begins, and at last where the list ends; made anew when it is asked for. */
-  #starts: readonly number[] | undefined
+  #starts: Float64Array | undefined
   /** Rows before this one have a length that no new guess changes. */
   #settled = 0
 
-  constructor(ids: readonly string[], former?: RowSizes) {
+  constructor(ids: readonly RowId[], former?: RowSizes) {
     this.ids = ids
     this.#known = former ? former.#known : new Map()
     this.#guess = former ? former.#guess : firstGuess
   }
 
-  measured(sizes: readonly (readonly [id: string, size: number])[]): void {
-    for (const [id, size] of sizes) {
-      this.#known.set(id, size)
-      // What comes next is much like what came last.
-      this.#guess = Math.max(leastGuess, this.#guess + (size - this.#guess) / 8)
-    }
+  measured(id: RowId, size: number): void {
+    this.#known.set(id, size)
+    // What comes next is much like what came last.
+    this.#guess = Math.max(leastGuess, this.#guess + (size - this.#guess) / 8)
     this.#starts = undefined
   }
 
@@ -46,18 +46,18 @@ export class RowSizes {
   /** Space above the drawn rows must not change while somebody reads them. */
   #settle(end: number): void {
     for (; this.#settled < end; this.#settled++) {
-      const id = this.ids[this.#settled] as string
+      const id = this.ids[this.#settled] as RowId
       if (!this.#known.has(id)) this.#known.set(id, Math.round(this.#guess))
     }
   }
 
-  #addUp(): readonly number[] {
-    const starts = [0]
+  #addUp(): Float64Array {
+    const starts = new Float64Array(this.ids.length + 1)
     let end = 0
-    for (const id of this.ids) {
+    this.ids.forEach((id, index) => {
       end += this.#known.get(id) ?? Math.round(this.#guess)
-      starts.push(end)
-    }
+      starts[index + 1] = end
+    })
     return starts
   }
 

@@ -2,6 +2,7 @@ import { afterFrame } from '#app/arch/afterFrame.ts'
 import { EventStream } from '#app/arch/EventStream.ts'
 import { type Curve, ease } from '#app/ui/motion/curves.ts'
 import { tween } from '#app/ui/motion/tween.ts'
+import type { RowId } from '#app/ui/scroll/RowSizes.ts'
 
 export type Axis = 'x' | 'y'
 
@@ -15,7 +16,7 @@ export interface ScrollMotion {
 export interface RowList {
   readonly count: number
   /** Where a row stands, from the start of the content. */
-  find(id: string): { start: number; size: number } | undefined
+  find(id: RowId): { start: number; size: number } | undefined
 }
 
 /**
@@ -27,15 +28,20 @@ export class ScrollController {
   readonly lists = new Set<RowList>()
   refresher: (() => Promise<void>) | undefined
 
+  readonly #begin: number
   readonly #changes = new EventStream<void>()
   #scroller: HTMLElement | undefined
   #axis: Axis = 'y'
-  #offset = 0
-  #halt: (() => void) | undefined
+  #move: AbortController | undefined
+
+  /** `begin` is the offset at which the scroller is shown first; `Infinity` is the end. */
+  constructor(begin = 0) {
+    this.#begin = begin
+  }
 
   /** How much of the content has left the view at its start; below 0 while it is pulled down. */
   get offset(): number {
-    if (!this.#scroller) return this.#offset
+    if (!this.#scroller) return this.#begin
     return this.#span(this.#scroller).start - this.#span(this.#content).start
   }
 
@@ -59,9 +65,7 @@ export class ScrollController {
   /** Calls `listener` whenever the content has moved or has another size. */
   listen = (listener: () => void): (() => void) => this.#changes.listen(listener)
 
-  /** `Infinity` is the end. Before the scroller is drawn, this says where it begins. */
   jumpTo(offset: number): void {
-    this.#offset = offset
     void this.#go(offset, { duration: 0 })
   }
 
@@ -71,10 +75,10 @@ export class ScrollController {
   }
 
   /** Brings a row of a list into view: to the start (`align` 0), the middle (0.5) or the end (1). */
-  showRow(id: string | number, motion: ScrollMotion & { align?: number } = {}): Promise<void> {
+  showRow(id: RowId, motion: ScrollMotion & { align?: number } = {}): Promise<void> {
     return this.#go(() => {
       for (const list of this.lists) {
-        const row = list.find(String(id))
+        const row = list.find(id)
         if (!row) continue
         const pinned = this.#pinned
         return row.start - pinned - (this.viewport - pinned - row.size) * (motion.align ?? 0)
@@ -95,26 +99,25 @@ export class ScrollController {
 
   /** Leaves the content where it is. */
   stop = (): void => {
-    this.#halt?.()
+    this.#move?.abort()
   }
 
   /** For the scroller. */
   attach(scroller: HTMLElement, axis: Axis): () => void {
     this.#scroller = scroller
     this.#axis = axis
-    if (this.#offset) this.jumpTo(this.#offset)
+    if (this.#begin) this.jumpTo(this.#begin)
     return () => {
       if (this.#scroller !== scroller) return
       this.stop()
-      this.#offset = this.offset
       this.#scroller = undefined
     }
   }
 
   /** For the parts of a scroller. */
   moveBy(way: number): void {
-    if (Math.abs(way) >= 0.5)
-      this.#scroller?.scrollBy(this.#axis === 'x' ? way : 0, this.#axis === 'x' ? 0 : way)
+    if (Math.abs(way) < 0.5) return
+    this.#scroller?.scrollBy(this.#axis === 'x' ? { left: way } : { top: way })
   }
 
   /** For the parts of a scroller: something has moved, or has another size. */
@@ -122,15 +125,13 @@ export class ScrollController {
     this.#changes.add()
   }
 
-  /** A place that is asked for again can move on the way: rows there are drawn and measured. */
+  /** A place that is asked for again may move on the way: only there are its rows measured. */
   async #go(to: number | (() => number), motion: ScrollMotion = {}): Promise<void> {
     const { duration = 300, curve = ease } = motion
     const target = typeof to === 'number' ? () => Math.min(to, this.extent) : to
     this.stop()
-    let going = true
-    this.#halt = () => {
-      going = false
-    }
+    this.#move = new AbortController()
+    const { signal } = this.#move
     if (duration > 0) {
       // Nobody can follow thousands of rows, nor need they be drawn.
       const way = target() - this.offset
@@ -138,15 +139,12 @@ export class ScrollController {
       if (Math.abs(way) > most) this.moveBy(way - Math.sign(way) * most)
       const from = this.offset
       await new Promise<void>((ended) => {
-        const tick = (part: number) => {
-          this.moveBy(from + (target() - from) * part - this.offset)
-        }
+        const tick = (part: number) => this.moveBy(from + (target() - from) * part - this.offset)
         const run = tween({ from: 0, to: 1, duration, curve, tick, ended })
-        this.#halt = () => {
-          going = false
+        signal.addEventListener('abort', () => {
           run.stop()
           ended()
-        }
+        })
       })
     } else {
       this.moveBy(target() - this.offset)
@@ -154,7 +152,7 @@ export class ScrollController {
     if (Number.isFinite(to)) return
     for (let frame = 0; frame < 4; frame++) {
       await afterFrame()
-      if (!going) return
+      if (signal.aborted) return
       this.moveBy(target() - this.offset)
     }
   }

@@ -40,29 +40,26 @@ export function useScroller(): ScrollerPlace {
 /**
  * The one scroller of a page, a sheet or a strip, filled with sections from top to bottom:
  *
- *     <BrimloListRefresh list={comments} paddingEnd={bottom}>
- *       <Post post={post} />
+ *     <BrimloListRefresh list={container.notifier(comments)} paddingEnd="var(--paddingBottom)">
+ *       <Post />
  *       <SliverStickyBox>
- *         <CommentTabBar />
+ *         <CommentTabs />
  *       </SliverStickyBox>
- *       {comments.length === 0 ? (
- *         <Rest>
- *           <BrimloEmptyStatus />
- *         </Rest>
- *       ) : (
- *         <Rows
- *           items={comments}
- *           id={(comment) => comment.commentId}
- *           row={(comment) => <CommentItem comment={comment} />}
- *           divider={<BrimloDivider />}
- *         />
- *       )}
+ *       <Rows
+ *         items={items}
+ *         id={(comment) => comment.commentId}
+ *         row={(comment) => <CommentItem comment={comment} />}
+ *         divider={<BrimloDivider />}
+ *       />
  *     </BrimloListRefresh>
  *
- * `BrimloListRefresh` refreshes and pages a list, `BrimloRefresh` calls functions instead, and a
- * plain `Scroller` only scrolls. All take a `ScrollController`, by which the screen moves them.
- * Rows may stand in boxes with a padding; they find their scroller. What a row must remember while
- * it isn't drawn is kept by `useRowState`, and `useVisibleFraction` tells how much of it is seen.
+ * `BrimloListRefresh` refreshes and pages a list, `BrimloRefresh` calls functions for that, and a
+ * plain `Scroller` only scrolls. A section is any view; `<Rest>` fills what the others leave free. The
+ * screen moves them all by a `ScrollController`.
+ *
+ * `Rows` may stand in a box with a padding: they find their scroller. A row that is far away isn't
+ * drawn; what it must remember is kept by `useRowState`. `useVisibleFraction` tells how much of a view
+ * is seen.
  */
 export function Scroller(props: ScrollerProps) {
   const { axis = 'y', children } = props
@@ -79,6 +76,7 @@ export function Scroller(props: ScrollerProps) {
     observer.observe(node)
     observer.observe(node.firstElementChild as Element)
     node.addEventListener('scroll', scrolled)
+    controller.changed()
     return () => {
       node.removeEventListener('scroll', scrolled)
       observer.disconnect()

@@ -1,4 +1,4 @@
-import { RowSizes } from '#app/ui/scroll/RowSizes.ts'
+import { type RowId, RowSizes } from '#app/ui/scroll/RowSizes.ts'
 
 /** How many rows are drawn before anybody knows how large they are. */
 const firstRows = 12
@@ -15,7 +15,7 @@ export interface DrawnRows {
 export const noRows: DrawnRows = { sizes: new RowSizes([]), first: 0, end: 0, shift: 0 }
 
 /** Keeps the same rows drawn in a list that has changed, wherever they are in it now. */
-export function followRows({ sizes, first, end }: DrawnRows, ids: readonly string[]): DrawnRows {
+export function followRows({ sizes, first, end }: DrawnRows, ids: readonly RowId[]): DrawnRows {
   const next = new RowSizes(ids, sizes)
   const length = Math.max(firstRows, end - first)
   const draw = (start: number, shift: number) => {
@@ -23,19 +23,18 @@ export function followRows({ sizes, first, end }: DrawnRows, ids: readonly strin
     return { sizes: next, first: from, end: Math.min(ids.length, from + length), shift }
   }
   for (let index = first; index < end; index++) {
-    const now = ids.indexOf(sizes.ids[index] as string)
+    const now = ids.indexOf(sizes.ids[index] as RowId)
     if (now >= 0) return draw(now - (index - first), next.startOf(now) - sizes.startOf(index))
   }
   return draw(first, 0)
 }
 
 /** Pages of a server can overlap, and no two rows may have the same id. */
-export function uniqueIds(ids: readonly (string | number | undefined)[]): readonly string[] {
-  const seen = new Map<string, number>()
+export function uniqueIds(ids: readonly (RowId | undefined)[]): readonly RowId[] {
+  const seen = new Set<RowId>()
   return ids.map((id, index) => {
-    const text = String(id ?? `#${index}`)
-    const times = seen.get(text) ?? 0
-    seen.set(text, times + 1)
-    return times > 0 ? `${text}#${times}` : text
+    if (id === undefined || seen.has(id)) return `${id}#${index}`
+    seen.add(id)
+    return id
   })
 }

@@ -1,13 +1,15 @@
-import { useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { afterFrame } from '#app/arch/afterFrame.ts'
 import { initTestLogger } from '#app/arch/initTestLogger.ts'
 import { platform } from '#app/platform/platform.ts'
+import { useDrag } from '#app/ui/gesture/useDrag.ts'
 import { BrimloListRefresh } from '#app/ui/scroll/BrimloListRefresh.tsx'
 import { BrimloRefresh } from '#app/ui/scroll/BrimloRefresh.tsx'
 import { Rows } from '#app/ui/scroll/Rows.tsx'
 import { ScrollController } from '#app/ui/scroll/ScrollController.ts'
+import { Scroller } from '#app/ui/scroll/Scroller.tsx'
 import { showTestPage } from '#app/ui/showTestPage.tsx'
 
 const impact = vi.fn()
@@ -33,15 +35,16 @@ async function wheel(way: number): Promise<void> {
 const status = () => document.querySelector('[role=status]')?.textContent
 
 /** A finger as Chromium takes it from a screen: what the page leaves to it scrolls natively. */
-async function drag(way: number, { from = 400 } = {}): Promise<() => Promise<unknown>> {
+async function drag(down: number, right = 0): Promise<() => Promise<unknown>> {
   const { x = 0, y = 0 } = window.frameElement?.getBoundingClientRect() ?? {}
-  const touch = (type: string, ...points: number[]) => {
-    const touchPoints = points.map((at) => ({ x: x + 200, y: y + at }))
+  const touch = (type: string, part?: number) => {
+    const at = (part = 0) => ({ x: x + 200 + right * part, y: y + 400 + down * part })
+    const touchPoints = part === undefined ? [] : [at(part)]
     return cdp().send('Input.dispatchTouchEvent', { type, touchPoints } as never)
   }
-  await touch('touchStart', from)
+  await touch('touchStart', 0)
   for (let step = 1; step <= 8; step++) {
-    await touch('touchMove', from + (way * step) / 8)
+    await touch('touchMove', step / 8)
     await afterFrame()
   }
   return () => touch('touchEnd')
@@ -170,4 +173,76 @@ test('pages are loaded until they fill the view, and then as far as somebody rea
   answer = 'page'
   await (await drag(-100))()
   expect(await settle()).toEqual([18, 7])
+})
+
+test('a finger that finds nothing to scroll is left to the view around', async () => {
+  const strip = new ScrollController()
+  const moved = { x: 0, y: 0 }
+  function Sheet({ children }: { children: ReactNode }) {
+    const sheet = useRef<HTMLDivElement>(null)
+    const follow = (axis: 'x' | 'y') => ({
+      axis,
+      move(offset: number) {
+        moved[axis] = Math.sign(offset)
+      },
+      end() {},
+    })
+    useDrag(sheet, follow('x'))
+    useDrag(sheet, follow('y'))
+    return (
+      <div ref={sheet} style={{ height: '100%', touchAction: 'none' }}>
+        {children}
+      </div>
+    )
+  }
+  await showTestPage(
+    <Sheet>
+      <Scroller controller={scroll}>
+        <div style={{ height: 350 }} />
+        <Scroller controller={strip} axis="x">
+          <div style={{ width: 2000, height: 100 }} />
+        </Scroller>
+        <div style={{ height: 2000 }} />
+      </Scroller>
+    </Sheet>,
+  )
+  await expect.poll(() => strip.extent).toBeGreaterThan(1000)
+  const swipe = async (down: number, right: number) => {
+    Object.assign(moved, { x: 0, y: 0 })
+    scroll.jumpTo(0)
+    strip.jumpTo(0)
+    await afterFrame()
+    await (await drag(down, right))()
+    return { ...moved, scrolled: scroll.offset > 0, strip: strip.offset > 0 }
+  }
+  expect(await swipe(150, 0)).toEqual({ x: 0, y: 1, scrolled: false, strip: false })
+  expect(await swipe(-150, 0)).toEqual({ x: 0, y: 0, scrolled: true, strip: false })
+  expect(await swipe(0, 150)).toEqual({ x: 1, y: 0, scrolled: false, strip: false })
+  expect(await swipe(0, -150)).toEqual({ x: 0, y: 0, scrolled: false, strip: true })
+})
+
+test('the mouse drags a list, but marks the text of a field in it', async () => {
+  await showTestPage(
+    <Scroller controller={scroll}>
+      <div style={{ height: 500 }} />
+      <textarea style={{ height: 200 }} />
+      <div style={{ height: 2000 }} />
+    </Scroller>,
+  )
+  await expect.poll(() => scroll.extent).toBeGreaterThan(1000)
+  const { x = 0, y = 0 } = window.frameElement?.getBoundingClientRect() ?? {}
+  const mouse = (type: string, at: number) => {
+    const event = { type, x: x + 20, y: y + at, button: 'left', buttons: 1, clickCount: 1 }
+    return cdp().send('Input.dispatchMouseEvent', event as never)
+  }
+  for (const [from, way] of [
+    [600, 0],
+    [400, 100],
+  ] as const) {
+    await mouse('mousePressed', from)
+    await mouse('mouseMoved', from - 18)
+    await mouse('mouseMoved', from - 118)
+    expect(scroll.offset).toBe(way)
+    await mouse('mouseReleased', from - 118)
+  }
 })

@@ -19,8 +19,8 @@ beforeEach(() => {
 
 const numbers = (from: number, until: number) =>
   Array.from({ length: until - from }, (_, index) => from + index)
-const rows = () => [...document.querySelectorAll<HTMLElement>('[data-row]')]
-const row = (id: number) => document.querySelector(`[data-row="${id}"]`)
+const rows = () => [...document.querySelectorAll('li[aria-posinset]')]
+const row = (n: number) => rows().find(({ textContent }) => textContent === `${n}`)
 const top = (id: number) => row(id)?.getBoundingClientRect().top ?? Number.NaN
 
 /** Shows rows of many heights; answers how to change them. */
@@ -47,7 +47,7 @@ test('thousands of rows cost no more than those around the view', async () => {
     if (id === 1) throw new Error('no such game')
     return (
       <button type="button" aria-expanded={open} onClick={() => setOpen(true)}>
-        game {id}
+        {id}
       </button>
     )
   }
@@ -61,18 +61,21 @@ test('thousands of rows cost no more than those around the view', async () => {
       />
     </Scroller>,
   )
-  await expect.poll(() => row(40)).not.toBeNull()
+  await expect.poll(() => row(40)).toBeTruthy()
   expect(rows().length).toBeLessThan(120)
-  expect(row(1)?.childElementCount).toBe(0)
+  expect(rows()[1]?.childElementCount).toBe(0)
   expect(row(2)?.getAttribute('aria-posinset')).toBe('3')
 
+  await userEvent.keyboard('{Tab}{PageDown}')
+  await expect.poll(() => scroll.offset).toBeGreaterThan(500)
+  scroll.jumpTo(0)
   const button = () => row(2)?.querySelector('button') as HTMLElement
   await userEvent.click(button())
   scroll.jumpTo(Number.POSITIVE_INFINITY)
   // The same game twice, as overlapping pages of a server bring it.
-  await expect.poll(() => rows().at(-1)?.textContent).toBe('game 4999')
-  expect(rows().at(-2)?.textContent).toBe('game 4999')
-  expect(row(2)).toBeNull()
+  await expect.poll(() => rows().at(-1)?.textContent).toBe('4999')
+  expect(rows().at(-2)?.textContent).toBe('4999')
+  expect(row(2)).toBeUndefined()
   expect(rows().length).toBeLessThan(120)
   scroll.jumpTo(0)
   await expect.poll(button).toBeTruthy()
@@ -117,6 +120,12 @@ test.each([
   await afterFrame()
   await afterFrame()
   expect(top(seen)).toBeCloseTo(0, 0)
+})
+
+test('a list can begin at its end, as a chat does', async () => {
+  scroll = new ScrollController(Number.POSITIVE_INFINITY)
+  await showNumbers(numbers(0, 1000))
+  await expect.poll(() => row(999)?.getBoundingClientRect().bottom).toBeCloseTo(scroll.viewport, 0)
 })
 
 test('pinned sections stay on top, the first over the next', async () => {

@@ -19,7 +19,9 @@ export function useElasticEdges(
   const { axis, controller, lead = 0 } = options
   const latest = useLatest<ElasticOptions>(options)
   const content = useRef<ElasticContent>(undefined)
-  const mouse = useRef(false)
+  const pressed = useRef({ mouse: false, text: false })
+  /** Whether the browser does what the finger wants, and no view around may take it. */
+  const native = useRef(false)
   const began = useRef(0)
 
   useLayoutEffect(() => {
@@ -27,24 +29,25 @@ export function useElasticEdges(
     const elastic = new ElasticContent(node, axis, latest)
     content.current = elastic
     const mark = () => {
-      node.toggleAttribute('data-start', elastic.atStart)
-      node.toggleAttribute('data-end', elastic.atEnd)
+      node.toggleAttribute('data-start', elastic.standsAt('start'))
+      node.toggleAttribute('data-end', elastic.standsAt('end'))
     }
-    const down = ({ pointerType }: PointerEvent) => {
-      mouse.current = pointerType === 'mouse'
+    const down = ({ pointerType, target }: PointerEvent) => {
+      const mouse = pointerType === 'mouse'
+      const text = mouse && (target as Element).closest('input, textarea') !== null
+      pressed.current = { mouse, text }
       controller.stop()
     }
-    const wheel = wheelBeyond(elastic, axis)
     mark()
     const unlisten = controller.listen(mark)
+    const unwheel = listenToWheel(node, elastic, axis)
     node.addEventListener('pointerdown', down)
     node.addEventListener('wheel', controller.stop, { passive: true })
-    node.addEventListener('wheel', wheel, { passive: true })
     return () => {
       unlisten()
+      unwheel()
       node.removeEventListener('pointerdown', down)
       node.removeEventListener('wheel', controller.stop)
-      node.removeEventListener('wheel', wheel)
     }
   }, [scroller, controller, axis, latest])
 
@@ -55,16 +58,20 @@ export function useElasticEdges(
     accepts(direction) {
       const elastic = content.current
       if (!elastic) return false
-      const atEdge = direction > 0 ? elastic.atStart : elastic.atEnd
-      return atEdge ? elastic.reach[direction > 0 ? 'start' : 'end'] > 0 : mouse.current
+      const edge = direction > 0 ? 'start' : 'end'
+      const scrolls = !elastic.standsAt(edge)
+      // Fingers scroll, and the mouse marks text.
+      native.current = pressed.current.mouse ? pressed.current.text : scrolls
+      return native.current || scrolls || elastic.reach[edge] > 0
     },
     start() {
       began.current = content.current?.position ?? 0
     },
     move(offset) {
-      content.current?.moveTo(began.current - offset)
+      if (!native.current) content.current?.moveTo(began.current - offset)
     },
     end(velocity) {
+      if (native.current) return
       if (content.current?.stretched) return content.current.release()
       const rest = controller.offset - velocity * 250
       void controller.animateTo(rest, { duration: 500, curve: easeOut })
@@ -73,15 +80,19 @@ export function useElasticEdges(
 }
 
 /** What a wheel scrolls comes to rest at the edge; only a new turn of it goes beyond. */
-function wheelBeyond(elastic: ElasticContent, axis: Axis): (event: WheelEvent) => void {
+function listenToWheel(scroller: HTMLElement, elastic: ElasticContent, axis: Axis): () => void {
   let last = 0
   let position: number | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
-  return ({ deltaX, deltaY, timeStamp }) => {
-    const way = axis === 'x' ? deltaX : deltaY
-    const begins = timeStamp - last > pause && (way < 0 ? elastic.atStart : elastic.atEnd)
+  const scrolled = ({ timeStamp }: Event) => {
     last = timeStamp
-    if (position === undefined && !begins) return
+  }
+  const turned = ({ deltaX, deltaY, timeStamp }: WheelEvent) => {
+    const [way, across] = axis === 'x' ? [deltaX, deltaY] : [deltaY, deltaX]
+    const edge = way < 0 ? 'start' : 'end'
+    const begins = timeStamp - last > pause && elastic.standsAt(edge) && elastic.reach[edge] > 0
+    last = timeStamp
+    if (Math.abs(way) < Math.abs(across) || (position === undefined && !begins)) return
     position = (position ?? elastic.position) + way / 2
     elastic.moveTo(position, { glide: true })
     clearTimeout(timer)
@@ -89,5 +100,12 @@ function wheelBeyond(elastic: ElasticContent, axis: Axis): (event: WheelEvent) =
       position = undefined
       elastic.release()
     }, pause)
+  }
+  scroller.addEventListener('scroll', scrolled)
+  scroller.addEventListener('wheel', turned, { passive: true })
+  return () => {
+    clearTimeout(timer)
+    scroller.removeEventListener('scroll', scrolled)
+    scroller.removeEventListener('wheel', turned)
   }
 }

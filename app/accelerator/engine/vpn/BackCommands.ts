@@ -5,8 +5,9 @@ import {
   GatewayStatistics,
   RespondStop,
 } from '#app/accelerator/engine/records/workerMessages.ts'
-import { ControlChannel, withTimeLimit } from '#app/accelerator/engine/vpn/ControlChannel.ts'
+import { ControlChannel } from '#app/accelerator/engine/vpn/ControlChannel.ts'
 import { FormatException, type Json, readJson } from '#app/arch/records/readJson.ts'
+import { withTimeLimit } from '#app/arch/withTimeLimit.ts'
 
 /** What the application asks of the VPN worker. */
 export class BackCommands extends ControlChannel {

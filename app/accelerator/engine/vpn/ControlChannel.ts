@@ -1,7 +1,9 @@
 import { FrameReader, makeFrame } from '#app/accelerator/engine/vpn/FrameReader.ts'
 import { debugPrint } from '#app/arch/logger.ts'
+import { makeSignal, type Signal } from '#app/arch/makeSignal.ts'
 import { FormatException, isJsonMap, type Json, readJson } from '#app/arch/records/readJson.ts'
 import { notBlankStr } from '#app/arch/texts.ts'
+import { withTimeLimit } from '#app/arch/withTimeLimit.ts'
 import type { TcpServerEvents } from '#app/platform/contract/network.ts'
 import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
 import type { Handle } from '#app/platform/wire.ts'
@@ -28,7 +30,7 @@ export class ControlChannel {
   readonly #clients = new Map<number, FrameReader>()
   readonly #pending = new Map<number, Pending>()
   #server: Handle<TcpServerEvents> | undefined
-  #connected: { promise: Promise<void>; settle: (error?: Error) => void } | undefined
+  #connected: Signal | undefined
   #lastId = 0
 
   constructor(onMethodCall: MethodCallHandler) {
@@ -49,6 +51,7 @@ export class ControlChannel {
       ended: (client) => {
         debugPrint(`ControlChannelServer: Client disconnected: ${client}`)
         this.#clients.delete(client)
+        if (this.#clients.size === 0) this.#failPending('加速服务已断开')
       },
     })
     return platform.tcp.listen(this.#server, 0)
@@ -82,7 +85,11 @@ export class ControlChannel {
     this.#clients.clear()
     if (server) closeHandle(server)
     this.#connected?.settle(new Error('Server closed before any client connected.'))
-    for (const { reject } of this.#pending.values()) reject(new Error('The channel was closed'))
+    this.#failPending('The channel was closed')
+  }
+
+  #failPending(reason: string): void {
+    for (const { reject } of this.#pending.values()) reject(new Error(reason))
     this.#pending.clear()
   }
 
@@ -144,26 +151,4 @@ function readPacket(body: Uint8Array) {
     throw new FormatException('Not a packet')
   }
   return { id, type, payload }
-}
-
-function makeSignal() {
-  let settle: (error?: Error) => void = () => {}
-  const promise = new Promise<void>((resolve, reject) => {
-    settle = (error) => (error ? reject(error) : resolve())
-  })
-  promise.catch(() => {}) // Nobody may be waiting.
-  return { promise, settle }
-}
-
-/** Fails when a promise takes longer than so many milliseconds. */
-export async function withTimeLimit<T>(promise: Promise<T>, limit: number): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('Future not completed in time')), limit)
-  })
-  try {
-    return await Promise.race([promise, late])
-  } finally {
-    clearTimeout(timer)
-  }
 }

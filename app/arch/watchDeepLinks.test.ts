@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest'
+import { watchDeepLinks } from '#app/arch/watchDeepLinks.ts'
+import { platform } from '#app/platform/platform.ts'
+import { testPhone } from '#device/testPhone.ts'
+
+test('tells once of the link that started the application, and of those that follow', async () => {
+  using phone = testPhone()
+  const start = `brimloacc://${encodeURIComponent('{"app_id":"1"}')}`
+  phone.owner.openLink(start)
+  const opened: string[] = []
+  const open = ({ href }: URL) => {
+    opened.push(href)
+  }
+  watchDeepLinks(open)()
+  const stop = watchDeepLinks(open)
+  await vi.waitFor(() => expect(opened).toEqual([start]))
+
+  phone.owner.openLink('no link')
+  phone.owner.openLink('brimloacc://next')
+  await vi.waitFor(() => expect(opened).toEqual([start, 'brimloacc://next']))
+
+  stop()
+  // The phone has heard of it once it answers the next call.
+  await platform.links.getInitialLink()
+  phone.owner.openLink('brimloacc://waits')
+  const later: string[] = []
+  const stopLater = watchDeepLinks(({ href }) => later.push(href))
+  await vi.waitFor(() => expect(later).toEqual(['brimloacc://waits']))
+  expect(opened).toHaveLength(2)
+  stopLater()
+})

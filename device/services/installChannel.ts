@@ -1,0 +1,5 @@
+import type { ServiceFactory } from '#device/Phone.ts'
+
+export const installChannel: ServiceFactory<'vasdolly_provider'> = () => ({
+  getChannelName: () => 'desktop',
+})
