@@ -1,3 +1,4 @@
+import '#app/ui/theme/fonts.css'
 import type { CSSProperties, ReactNode } from 'react'
 import { scope } from '#app/arch/ViewContext.ts'
 import { ScopeProvider, useScope } from '#app/arch/viewScopes.tsx'

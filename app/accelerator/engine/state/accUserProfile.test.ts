@@ -1,10 +1,12 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { getDomainAndRoute, getGameDetailsV2 } from '#app/accelerator/engine/data/accRepository.ts'
 import { startTestAccelerator } from '#app/accelerator/engine/startTestAccelerator.ts'
 import {
   accPreferences,
   saveDoubleAssurance,
 } from '#app/accelerator/engine/state/accPreferences.ts'
 import { accUserProfile } from '#app/accelerator/engine/state/accUserProfile.ts'
+import { unwrap } from '#app/arch/Either.ts'
 import { IBrimloAuthService } from '#app/arch/IBrimloAuthService.ts'
 import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
 import { platform } from '#app/platform/platform.ts'
@@ -124,5 +126,7 @@ test('both channels are used until the provider knows better', async () => {
   undo()
   await saveDoubleAssurance(false)
   expect(accPreferences.doubleAssurance.value).toBe(false)
-  expect(sandbox.requests.at(-1)?.form).toEqual({ double_assurance: '0' })
+  const game = unwrap(await getGameDetailsV2('20101'))?.accInfo
+  const routes = unwrap(await getDomainAndRoute(game?.accId, game?.defaultRegionId))
+  expect(routes?.doubleAssurance).toBe(false)
 })
