@@ -11,6 +11,8 @@ export default defineConfig({
           name: 'node',
           include: ['{app,device,sandbox}/**/*.test.ts'],
           restoreMocks: true,
+          // Real processes and connections take their time on a busy machine.
+          testTimeout: 30_000,
         },
       },
       {

@@ -8,6 +8,7 @@ import { afterFrame } from '#app/arch/afterFrame.ts'
 import { configDefaultLoggerIfNotReady } from '#app/arch/initLogger.ts'
 import { ensurePrivacyPolicyAccepted } from '#app/arch/privacy.ts'
 import { runAppMonitor } from '#app/arch/runAppMonitor.ts'
+import { offerFileDialog } from '#app/platform/offerFileDialog.ts'
 import { connectPlatform } from '#app/platform/platform.ts'
 import { readKey } from '#app/platform/readKey.ts'
 import { reportVisibility } from '#app/platform/reportVisibility.ts'
@@ -39,6 +40,7 @@ async function start(): Promise<void> {
     </StrictMode>,
   )
   await afterFrame()
+  void offerFileDialog()
   await ensurePrivacyPolicyAccepted()
   await triggerAppEvent(AppEvent.privacyAgreedAtStartup)
 }

@@ -12,7 +12,8 @@ const sources = ['app', 'device/panel', 'package-lock.json', 'vite.config.ts']
 
 /** Builds the application unless the last build is of the same sources. Answers its folder. */
 export async function bundle(): Promise<string> {
-  const built = join(project, 'dist')
+  // A test build leaves the other one alone.
+  const built = join(project, process.env.VITE_FLAVOR ? `out/${process.env.VITE_FLAVOR}` : 'dist')
   const stamp = join(built, 'stamp')
   const state = fingerprint()
   const isBuilt = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === state
@@ -25,7 +26,7 @@ export async function bundle(): Promise<string> {
     }
     try {
       if (!isBuilt()) {
-        await build()
+        await build(built)
         writeFileSync(stamp, state)
       }
     } finally {
@@ -36,11 +37,14 @@ export async function bundle(): Promise<string> {
 }
 
 /** In a process of its own: a test's environment would make a development build. */
-async function build(): Promise<void> {
+async function build(folder: string): Promise<void> {
   const vite = join(project, 'node_modules/vite/bin/vite.js')
   const env = { ...process.env, NODE_ENV: 'production' }
   try {
-    await promisify(execFile)(process.execPath, [vite, 'build'], { cwd: project, env })
+    await promisify(execFile)(process.execPath, [vite, 'build', '--outDir', folder], {
+      cwd: project,
+      env,
+    })
   } catch {
     throw new Error('The application can’t be built; "npm run build" tells why')
   }

@@ -32,6 +32,7 @@ export async function startPhone(options: StartOptions): Promise<StartedPhone> {
     data,
     provider: sandbox?.provider ?? { domain: String(options.provider) },
     login: signedOut ? null : sandbox?.login,
+    apps: sandbox?.apps,
     openLinks,
   })
   const served = await serveApplication(phone, built)

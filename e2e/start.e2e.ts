@@ -22,7 +22,7 @@ test('a window that the phone doesn’t run says so, and can take over', async (
 })
 
 test('a new phone asks for consent, then shows the games of its provider', async () => {
-  await using application = await startApplication({ agree: false })
+  await using application = await startApplication({ agree: false, signedOut: true })
   const { page } = application
   const agree = page.getByRole('button', { name: '同意', exact: true })
   await agree.waitFor()

@@ -31,7 +31,9 @@ export async function startApplication({
   })
   const open = (url: string) => openPage(browser, url)
   const page = await open(started.url)
-  if (agree) await page.getByRole('button', { name: '同意', exact: true }).click()
+  // A phone that holds a login was asked before.
+  if (agree && options.signedOut)
+    await page.getByRole('button', { name: '同意', exact: true }).click()
   return {
     started,
     page,

@@ -6,6 +6,7 @@ import { providerHosts } from '#app/platform/hosts.ts'
 import type { Login } from '#device/Owner.ts'
 import type { Provider } from '#device/Phone.ts'
 import { serverIdentity } from '#sandbox/certificate.ts'
+import { games } from '#sandbox/content/games.ts'
 import type { Endpoint, Handler } from '#sandbox/Feature.ts'
 import type { Gateway } from '#sandbox/Gateway.ts'
 import { startGateways } from '#sandbox/gateways.ts'
@@ -23,6 +24,8 @@ const logLength = 1000
 export interface Sandbox {
   readonly provider: Required<Provider>
   readonly login: Login
+  /** Packages of games that a phone has from the start. */
+  readonly apps: readonly string[]
   readonly gateways: readonly Gateway[]
   /** What was asked, oldest first. */
   readonly requests: readonly SandboxRequest[]
@@ -58,6 +61,7 @@ export async function startSandbox({ data }: { data: string }): Promise<Sandbox>
   return {
     provider: { domain, local: { http, https }, certificate, sign: zKey },
     login: testUser,
+    apps: games.filter(({ id }) => id % 8 === 0).map(({ packageName }) => packageName),
     gateways,
     requests,
     answer: (method, path, answer) => router.change(method, path, answer),

@@ -8,14 +8,13 @@ test('tells once of the link that started the application, and of those that fol
   const start = `brimloacc://${encodeURIComponent('{"app_id":"1"}')}`
   phone.owner.openLink(start)
   const opened: string[] = []
-  const open = ({ href }: URL) => {
-    opened.push(href)
+  const open = (link: string) => {
+    opened.push(link)
   }
   watchDeepLinks(open)()
   const stop = watchDeepLinks(open)
   await vi.waitFor(() => expect(opened).toEqual([start]))
 
-  phone.owner.openLink('no link')
   phone.owner.openLink('brimloacc://next')
   await vi.waitFor(() => expect(opened).toEqual([start, 'brimloacc://next']))
 
@@ -24,7 +23,7 @@ test('tells once of the link that started the application, and of those that fol
   await platform.links.getInitialLink()
   phone.owner.openLink('brimloacc://waits')
   const later: string[] = []
-  const stopLater = watchDeepLinks(({ href }) => later.push(href))
+  const stopLater = watchDeepLinks((link) => later.push(link))
   await vi.waitFor(() => expect(later).toEqual(['brimloacc://waits']))
   expect(opened).toHaveLength(2)
   stopLater()

@@ -4,9 +4,9 @@ import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
  * Tells of every link that somebody opens in the application, the one that started it among them,
  * until the returned function is called: `useEffect(() => watchDeepLinks(open), [])`.
  */
-export function watchDeepLinks(open: (link: URL) => void): () => void {
+export function watchDeepLinks(open: (link: string) => void): () => void {
   const link = (text: string | null) => {
-    if (text !== null && URL.canParse(text)) open(new URL(text))
+    if (text !== null) open(text)
   }
   const watcher = openHandle({ link, pushPayload: () => {} })
   // A page that React draws only to try it mustn't take the link from the one that stays.

@@ -8,7 +8,7 @@ export function readKey(page: string): string {
   if (given) {
     window.name = `${page}-${crypto.randomUUID()}`
     sessionStorage.setItem(window.name, given)
-    history.replaceState(null, '', location.pathname)
+    history.replaceState(null, '', location.pathname + location.search)
   }
   return sessionStorage.getItem(window.name) ?? ''
 }

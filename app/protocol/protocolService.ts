@@ -5,7 +5,7 @@ import type { Protocol } from '#app/protocol/Protocol.ts'
 import { ProtocolRunnerHandle } from '#app/protocol/ProtocolRunner.ts'
 import { wireKeyOf } from '#app/protocol/protocolTypes.ts'
 import { parseProtocolToJson, readProtocol } from '#app/protocol/readProtocol.ts'
-import { toast } from '#app/ui/overlay/toast.tsx'
+import { toastUnsupported } from '#app/ui/overlay/toastUnsupported.ts'
 
 /** A message with its runner; every run is tracked. */
 export function getProtocolHandle(message: Protocol): ProtocolRunnerHandle {
@@ -27,7 +27,7 @@ export function getProtocolHandleByStr(
   } catch (error) {
     const addition = { name: json.protocol_type ?? null }
     track({ path: '/flutter/unsupported_protocol', type: 'click', addition })
-    toast.warning('该功能暂未支持，敬请期待')
+    toastUnsupported()
     throw error
   }
 }

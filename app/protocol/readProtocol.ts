@@ -4,10 +4,9 @@ import type { ReaderOf } from '#app/arch/records/record.ts'
 import { blankStr } from '#app/arch/texts.ts'
 import { maskProtocol, maskProtocolText } from '#app/protocol/maskProtocol.ts'
 import { HelloWorldProtocol } from '#app/protocol/messages/HelloWorldProtocol.ts'
-import { OpenAppPushSettingProtocol } from '#app/protocol/messages/OpenAppPushSettingProtocol.ts'
+import { navigationMessages } from '#app/protocol/messages/navigation.ts'
 import { OpenAppUrlProtocol } from '#app/protocol/messages/OpenAppUrlProtocol.ts'
 import { OpenSchemeProtocol } from '#app/protocol/messages/OpenSchemeProtocol.ts'
-import { OpenSystemBrowserProtocol } from '#app/protocol/messages/OpenSystemBrowserProtocol.ts'
 import { OpenWXMiniProgramProtocol } from '#app/protocol/messages/OpenWXMiniProgramProtocol.ts'
 import { ReportDataProtocol } from '#app/protocol/messages/ReportDataProtocol.ts'
 import { VibrateProtocol } from '#app/protocol/messages/VibrateProtocol.ts'
@@ -21,6 +20,7 @@ import { type ProtocolType, protocolTypeOf } from '#app/protocol/protocolTypes.t
 
 /** The message class of each kind; some kinds share one and come out as that one's kind. */
 const messages: Partial<Record<ProtocolType, ReaderOf<Protocol>>> = {
+  ...navigationMessages,
   helloWorld: HelloWorldProtocol,
   interceptBackPressed: HelloWorldProtocol,
   updateAuthorBoundingTop: HelloWorldProtocol,
@@ -28,11 +28,9 @@ const messages: Partial<Record<ProtocolType, ReaderOf<Protocol>>> = {
   startListenerScreenshot: HelloWorldProtocol,
   reportData: ReportDataProtocol,
   vibrate: VibrateProtocol,
-  openSystemBrowser: OpenSystemBrowserProtocol,
   openScheme: OpenSchemeProtocol,
   openAppURL: OpenAppUrlProtocol,
   openWXMiniProgram: OpenWXMiniProgramProtocol,
-  openAppPushSetting: OpenAppPushSettingProtocol,
 }
 
 /** Reads a message; `caseSensitive` as in `protocolTypeOf`. */

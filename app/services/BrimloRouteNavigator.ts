@@ -7,6 +7,7 @@ import type { EntryStack } from '#app/arch/stack/EntryStack.ts'
 import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
 import { RouteArguments } from '#app/arch/stack/RouteArguments.ts'
 import type { ViewContext } from '#app/arch/ViewContext.ts'
+import { toastUnsupported } from '#app/ui/overlay/toastUnsupported.ts'
 
 /** How long pages take to open and close. */
 const pageDuration = 300
@@ -73,6 +74,7 @@ export class BrimloRouteNavigator implements IBrimloRouteNavigator {
     const route = this.#routes.resolve(asked.path)
     if (!route) {
       logger.w(`No page under ${asked.path}`)
+      toastUnsupported()
       return undefined
     }
     for (const guard of route.guards ?? []) {

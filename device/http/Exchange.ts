@@ -108,7 +108,8 @@ export class Exchange extends Readable implements Dispatcher.DispatchHandler {
   #expect(phase: 'connect' | 'send' | 'receive'): void {
     clearTimeout(this.#timer)
     const limit = this.#options[`${phase}Timeout`]
-    if (!limit) return
+    // The rest of a body may still come to its end when everything else is over.
+    if (!limit || this.destroyed) return
     this.#timer = setTimeout(() => {
       this.destroy(new PlatformException(`${phase}_timeout`, `Nothing happened for ${limit} ms`))
     }, limit)

@@ -1,8 +1,10 @@
 import { openNotificationSettings } from '#app/arch/notifications.ts'
-import type { OpenAppPushSettingProtocol } from '#app/protocol/messages/OpenAppPushSettingProtocol.ts'
+import type {
+  OpenAppPushSettingProtocol,
+  OpenSystemBrowserProtocol,
+} from '#app/protocol/messages/navigation.ts'
 import type { OpenAppUrlProtocol } from '#app/protocol/messages/OpenAppUrlProtocol.ts'
 import type { OpenSchemeProtocol } from '#app/protocol/messages/OpenSchemeProtocol.ts'
-import type { OpenSystemBrowserProtocol } from '#app/protocol/messages/OpenSystemBrowserProtocol.ts'
 import type { OpenWXMiniProgramProtocol } from '#app/protocol/messages/OpenWXMiniProgramProtocol.ts'
 import type { VibrateProtocol } from '#app/protocol/messages/VibrateProtocol.ts'
 import { registerRunner } from '#app/protocol/ProtocolRunner.ts'

@@ -41,6 +41,7 @@ function readDuration(address: string): Promise<number> {
       clearTimeout(timer)
       resolve(video.duration || 0)
       video.removeAttribute('src')
+      video.load()
     }
     const timer = setTimeout(end, patience)
     video.preload = 'metadata'

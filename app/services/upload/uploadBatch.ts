@@ -2,6 +2,7 @@ import { list, one, text } from '#app/arch/records/fields.ts'
 import { record } from '#app/arch/records/record.ts'
 import { mustNotBlank } from '#app/arch/texts.ts'
 import { brimloApiClient } from '#app/http/clients.ts'
+import { toRemoteException } from '#app/http/toRemoteException.ts'
 import type { HttpEvents } from '#app/platform/contract/network.ts'
 import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
 
@@ -24,10 +25,10 @@ class Credentials extends record({ sessionToken: text('session_token') }) {}
 class CosUploadDirectSignResult extends record({
   authorizationList: list('authorization_list', text).or([]),
   /** Shows the stored files. */
-  host: text('host'),
+  host: text('host').must(),
   keys: list('keys', text).or([]),
   /** Takes them. */
-  cosHost: text('cos_host'),
+  cosHost: text('cos_host').must(),
   credentials: one('credentials', () => Credentials),
 }) {}
 
@@ -60,7 +61,7 @@ export async function uploadBatch(
     const headers: [string, string][] = [['Authorization', authorizationList[at] ?? '']]
     if (token) headers.push(['x-cos-security-token', token])
     if (mimeType) headers.push(['Content-Type', mimeType])
-    return put(`https://${cosHost}${keys[at]}`, headers, content, onProgress)
+    return put(new URL(`https://${cosHost}${keys[at]}`), headers, content, onProgress)
   })
   await Promise.allSettled(puts)
   const requestIds = (await Promise.all(puts)).filter((id) => id !== undefined)
@@ -83,7 +84,7 @@ async function sign(form: object): Promise<CosUploadDirectSignResult> {
 
 /** Sends one file. Answers the storage's name for that request. */
 async function put(
-  url: string,
+  url: URL,
   headers: readonly [string, string][],
   content: Upload['content'],
   onProgress: UploadOptions['onProgress'],
@@ -95,7 +96,7 @@ async function put(
   const isFile = typeof content === 'string'
   const request = {
     method: 'PUT',
-    url,
+    url: url.href,
     headers,
     bodyFile: isFile ? content : undefined,
     connectTimeout: 30_000,
@@ -104,7 +105,10 @@ async function put(
     receiveTimeout: 60_000,
   }
   try {
-    const answer = await platform.http.send(handle, request, isFile ? null : content)
+    const sending = platform.http.send(handle, request, isFile ? null : content)
+    const answer = await sending.catch((error: unknown) => {
+      throw toRemoteException(error, { method: 'PUT', url })
+    })
     if (answer.status !== 200) throw new Error(`文件上传失败: ${url}`)
     return answer.headers.find(([name]) => name.toLowerCase() === 'x-cos-request-id')?.[1]
   } finally {

@@ -1,15 +1,22 @@
 import {
   ArrowDownToLine,
   Check,
+  ChevronDown,
   ChevronLeft,
   CircleAlert,
   CircleCheck,
   CircleX,
+  Gauge,
   Heart,
   House,
   type IconNode,
+  Languages,
   PackageOpen,
   Search,
+  Star,
+  Timer,
+  Trash2,
+  Unplug,
   UserRound,
   X,
 } from 'lucide'
@@ -38,10 +45,19 @@ export const icons = {
 
 /** The accelerator's own icons. */
 export const accIcons = {
-  homeSelected: filled(House), // E9D2
+  close: X, // E96A
+  remove: Trash2, // E973
+  latency: Timer, // E975
+  dropMark: [['path', { d: 'M5 9h14l-7 8z', fill: 'currentColor' }]], // E97A
+  packetLoss: Unplug, // E99B
+  speedUp: Gauge, // E9B3
+  minimize: ChevronDown, // E9BD
+  score: filled(Star), // E9CC
+  homeSelected: [...filled(House), ['path', { d: 'M9 16.5h6', stroke: 'var(--colorBgPage)' }]], // E9D2
   home: House, // E9D3
   mineSelected: filled(UserRound), // E9D6
   mine: UserRound, // E9D7
+  translate: Languages, // E9E1
 } satisfies Record<string, IconNode>
 
 function filled(icon: IconNode): IconNode {

@@ -42,6 +42,6 @@ test('a picture of the network comes from its backup address, or fails and leave
   await platform.files.remove(path)
 
   const gone = saveImageProviderToFile({ src: `${host}/gone.png` })
-  await expect(gone).rejects.toThrow('Failed to download image: Error: Status 404')
+  await expect(gone).rejects.toThrow(/Failed to download image.*404/)
   expect(await platform.files.list('/temporary')).toEqual([])
 })

@@ -1,5 +1,5 @@
-import type { HttpEvents } from '#app/platform/contract/network.ts'
-import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { downloadFile } from '#app/arch/downloadFile.ts'
+import { platform } from '#app/platform/platform.ts'
 import type { ImageSource } from '#app/ui/images/BrimloImage.tsx'
 import { BrimloImageResource } from '#app/ui/images/BrimloImageResource.ts'
 
@@ -31,30 +31,12 @@ async function download(src: string, toFile: string): Promise<void> {
   let failure: unknown = 'It has no address'
   for (const url of BrimloImageResource.parse(src).addresses('light')) {
     try {
-      return await fetchFile(url, toFile)
+      return await downloadFile(url, toFile)
     } catch (error) {
       failure = error
     }
   }
   throw new Error(`Failed to download image: ${failure}`)
-}
-
-/** Lets the phone fetch a file, which doesn't pass through the application. */
-async function fetchFile(url: string, toFile: string): Promise<void> {
-  let done: HttpEvents['done'] = () => {}
-  const ended = new Promise<Parameters<typeof done>[0]>((resolve) => {
-    done = resolve
-  })
-  const handle = openHandle<HttpEvents>({ done })
-  try {
-    const options = { method: 'GET', url, toFile, connectTimeout: 10_000, receiveTimeout: 30_000 }
-    const { status } = await platform.http.send(handle, options)
-    if (status !== 200) throw new Error(`Status ${status}`)
-    const failure = await ended
-    if (failure) throw new Error(failure.message)
-  } finally {
-    closeHandle(handle)
-  }
 }
 
 /** The ending that belongs to the first bytes of a picture. */

@@ -7,7 +7,7 @@ export interface AutoPageList {
   /** Loads the next page, unless the list is at its end or loads already. */
   loadMore(): Promise<boolean>
   /** Loads the list anew from its first page. */
-  refresh(): Promise<void>
+  refresh(): Promise<unknown>
 }
 
 /** A scroller whose end loads the next page of a list, and whose start refreshes it. */

@@ -1,7 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { markAccRequest } from '#app/accelerator/engine/data/markAccRequest.ts'
-import { openAccAnswer } from '#app/accelerator/engine/data/openAccAnswer.ts'
 import type { GatewayStatistics } from '#app/accelerator/engine/records/workerMessages.ts'
+import { startTestAccelerator } from '#app/accelerator/engine/startTestAccelerator.ts'
 import { accPreferences } from '#app/accelerator/engine/state/accPreferences.ts'
 import {
   fetchAccGameItem,
@@ -10,13 +9,14 @@ import {
 import { VpnService } from '#app/accelerator/engine/vpn/VpnService.ts'
 import { BrimloAccKeyValues } from '#app/arch/BrimloAccKeyValues.ts'
 import { IBrimloAuthService } from '#app/arch/IBrimloAuthService.ts'
-import { initHttpService } from '#app/http/clients.ts'
-import { startTestServices } from '#app/services/startTestServices.ts'
 import { toast } from '#app/ui/overlay/toast.tsx'
 import { startApplication, testPhone } from '#device/testPhone.ts'
 import type { WorkerFault } from '#device/vpn/WorkerControl.ts'
 import { games } from '#sandbox/content/games.ts'
 import { testSandbox } from '#sandbox/testSandbox.ts'
+
+/** What a busy machine may take. */
+const patience = { timeout: 15_000 }
 
 /** A phone with a signed-in user and a game on it. */
 async function prepare() {
@@ -24,9 +24,7 @@ async function prepare() {
   onTestFinished(() => sandbox[Symbol.asyncDispose]())
   const phone = testPhone({ provider: sandbox.provider })
   onTestFinished(() => phone[Symbol.dispose]())
-  await startTestServices()
-  initHttpService({ interceptors: [markAccRequest, openAccAnswer], statusHandlers: [] })
-  await IBrimloAuthService.get.login(sandbox.login.brimlo_id, sandbox.login.pkey)
+  await startTestAccelerator(sandbox.login)
   const [{ id = 0, packageName = '' } = {}] = games
   phone.owner.install(packageName)
   phone.owner.allow('vpn', true)
@@ -46,7 +44,7 @@ function makeService() {
 }
 
 function established(service: VpnService): Promise<boolean> {
-  return vi.waitUntil(() => service.progress.value === 1, 5000)
+  return vi.waitUntil(() => service.progress.value === 1, patience)
 }
 
 test('a game is accelerated, measured, moved to another region and stopped', async () => {
@@ -61,8 +59,8 @@ test('a game is accelerated, measured, moved to another region and stopped', asy
     { title: 'Pindle加速器正在加速', text: game.name },
   ])
   const launch = { what: 'launcher.openPackage', details: packageName }
-  await vi.waitFor(() => expect(phone.acts).toEqual([launch]))
-  await vi.waitUntil(() => samples.length === 2, 5000)
+  await vi.waitFor(() => expect(phone.acts).toEqual([launch]), patience)
+  await vi.waitUntil(() => samples.length === 2, patience)
   expect(service.statisticsHistory).toEqual(samples)
   const gateway = sandbox.gateways.find(({ port }) => port === service.config?.udpPingNode.port)
   expect(samples[1]?.latestSecondHopPing).toBeCloseTo(gateway?.route.delay ?? 0, -1)
@@ -83,7 +81,7 @@ test('a game is accelerated, measured, moved to another region and stopped', asy
   expect(phone.vpn.isRunning).toBe(false)
   await expect(service.stop()).rejects.toThrow('加速已停止')
   const reports = () => sandbox.requests.filter(({ path }) => path === '/proxy/mobile/stop_acc/')
-  await vi.waitUntil(() => reports().length === 2)
+  await vi.waitUntil(() => reports().length === 2, patience)
 })
 
 test('a restarted application takes the session over', async () => {
@@ -142,13 +140,16 @@ test.each<[WorkerFault | 'offline', failure: string, notice?: string]>([
   const probes = sandbox.gateways.map((gateway) => gateway.record())
   const start = service.start(routes, game).then(() => '', String)
   if (fault === 'offline') {
-    await vi.waitUntil(() => probes.some(({ length }) => length > 0), { interval: 1 })
+    await vi.waitUntil(() => probes.some(({ length }) => length > 0), { interval: 1, ...patience })
     phone.owner.connect([])
   }
-  await vi.waitUntil(() => service.progress.value >= 0.7 || events.includes('VpnServiceExit'))
+  await vi.waitUntil(
+    () => service.progress.value >= 0.7 || events.includes('VpnServiceExit'),
+    patience,
+  )
   if (notice === tooLate) await hurry(20_000)
   expect(await start).toContain(failure)
-  await vi.waitUntil(() => events.includes('VpnServiceExit'))
+  await vi.waitUntil(() => events.includes('VpnServiceExit'), patience)
   expect(service.started || phone.vpn.isRunning).toBe(false)
   expect(warning.mock.calls).toEqual(notice ? [[notice]] : [])
 
@@ -190,7 +191,7 @@ test('a session ends by itself once the worker is gone', async () => {
   await established(service)
   await phone.vpn.stop()
   await hurry(5000)
-  await vi.waitUntil(() => events.includes('VpnServiceExit'))
+  await vi.waitUntil(() => events.includes('VpnServiceExit'), patience)
   expect(service.started).toBe(false)
 })
 

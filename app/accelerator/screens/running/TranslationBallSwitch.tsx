@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react'
+import type { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts'
+import { accPreferences } from '#app/accelerator/engine/state/accPreferences.ts'
+import { AndroidTranslationBallManager } from '#app/accelerator/engine/translation/AndroidTranslationBallManager.ts'
+import { VpnService } from '#app/accelerator/engine/vpn/VpnService.ts'
+import styles from '#app/accelerator/screens/running/TranslationBallSwitch.module.css'
+import {
+  AppEvent,
+  registerAppEventObserver,
+  unregisterAppEventObserver,
+} from '#app/arch/AppEvent.ts'
+import { logger } from '#app/arch/logger.ts'
+import { useLatest } from '#app/arch/useLatest.ts'
+import { useViewContext } from '#app/arch/viewScopes.tsx'
+import { toastError } from '#app/http/toastError.ts'
+import { BrimloSwitch } from '#app/ui/controls/BrimloSwitch.tsx'
+import { GlyphIcon } from '#app/ui/icons/GlyphIcon.tsx'
+import { accIcons } from '#app/ui/icons/icons.ts'
+import { BrimloInkWell } from '#app/ui/ink/BrimloInkWell.tsx'
+import { useThrottle } from '#app/ui/ink/useThrottle.ts'
+
+/** Whether the phone draws its translation ball over this game: for one acceleration, never stored. */
+export function TranslationBallSwitch({ game }: { game: AccGameItem }) {
+  const context = useViewContext()
+  const throttle = useThrottle()
+  const [enabled, setEnabled] = useState(() => accPreferences.defaultEnableTranslationBall.value)
+
+  const turn = async (on: boolean) => {
+    setEnabled(on)
+    try {
+      if (!on) await AndroidTranslationBallManager.stop()
+      else if (!(await AndroidTranslationBallManager.isShowing())) {
+        const translated = {
+          accId: game.accInfo?.accId,
+          currentPackages: game.accApks,
+          supportTranslateLanguage: game.supportTranslateLanguage ?? '',
+        }
+        await AndroidTranslationBallManager.start(translated, context)
+      }
+    } catch (error) {
+      logger.e('The translation ball failed', error)
+      toastError(error)
+      setEnabled(false)
+    }
+  }
+
+  const latest = useLatest({ enabled, turn })
+  useEffect(() => {
+    const observer = {
+      /** The ball has a button of its own that closes it. */
+      async onAppEvent(event: AppEvent) {
+        if (event !== AppEvent.appResumed) return
+        const isShowing = await AndroidTranslationBallManager.isShowing()
+        if (isShowing !== latest.current.enabled) void latest.current.turn(isShowing)
+      },
+    }
+    registerAppEventObserver(observer)
+    const unlisten = VpnService.instance.events.listen((event) => {
+      if (event === 'VpnServiceEstablished' && latest.current.enabled)
+        void latest.current.turn(true)
+    })
+    return () => {
+      unregisterAppEventObserver(observer)
+      unlisten()
+    }
+  }, [latest])
+
+  return (
+    <BrimloInkWell
+      className={styles.row}
+      role="switch"
+      aria-checked={enabled}
+      onTap={() => throttle(() => void turn(!enabled))}
+    >
+      <GlyphIcon icon={accIcons.translate} size={16} />
+      <span className={styles.label}>翻译球</span>
+      <BrimloSwitch value={enabled} />
+    </BrimloInkWell>
+  )
+}
