@@ -53,18 +53,20 @@ test('the application hears what the owner does, as long as it listens', async (
 
 test('what comes before the application listens reaches it once', async () => {
   using phone = testPhone()
-  const { links } = platform
   phone.owner.openLink('brimloacc://start')
-  expect(await links.getInitialLink()).toBe('brimloacc://start')
-  expect(await links.getInitialLink()).toBe('brimloacc://start')
-
-  phone.owner.openLink('brimloacc://between')
-  const link = vi.fn()
-  await links.watch(openHandle({ link, pushPayload: () => {} }))
-  await vi.waitFor(() => expect(link).toHaveBeenCalledExactlyOnceWith('brimloacc://between'))
+  const listen = async () => {
+    const link = vi.fn()
+    await platform.links.watch(openHandle({ link, pushPayload: () => {} }))
+    return link
+  }
+  const link = await listen()
+  await vi.waitFor(() => expect(link).toHaveBeenCalledExactlyOnceWith('brimloacc://start'))
 
   startApplication(phone)
-  expect(await links.getInitialLink()).toBeNull()
+  const next = await listen()
+  phone.owner.openLink('brimloacc://next')
+  await vi.waitFor(() => expect(next).toHaveBeenCalledExactlyOnceWith('brimloacc://next'))
+  expect(link).toHaveBeenCalledOnce()
 })
 
 test('the application is given what the owner allows', async () => {

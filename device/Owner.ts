@@ -29,8 +29,16 @@ export interface PhoneEvents {
 /** What the application finds when it comes too late to hear it. */
 type Kept = 'link' | 'pushPayload' | 'accelerationTap'
 
-/** Some are asked for on pages of the system's settings. */
-export type Permission = PermissionKind | 'vpn' | 'appList' | 'usageAccess' | 'overlay'
+/** Some are asked for on pages of the system's settings, or in the application that they concern. */
+export type Permission =
+  | PermissionKind
+  | 'vpn'
+  | 'appList'
+  | 'usageAccess'
+  | 'overlay'
+  | 'phoneNumber'
+  | 'weChatLogin'
+  | 'payment'
 
 export interface Notification {
   readonly id: number

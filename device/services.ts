@@ -3,9 +3,14 @@
  * here fails with "missing".
  */
 export const services = {
+  alipay_sdk: async () => (await import('#device/services/alipay.ts')).alipay,
   analytics: async () => (await import('#device/services/analytics.ts')).analytics,
+  brimlo_platform_service: async () =>
+    (await import('#device/services/platformService.ts')).platformService,
   brimlo_security: async () => (await import('#device/services/security.ts')).security,
   clipboard: async () => (await import('#device/services/clipboard.ts')).clipboard,
+  'com.fly.fvverify.methodChannel': async () =>
+    (await import('#device/services/phoneNumber.ts')).phoneNumber,
   connectivity: async () => (await import('#device/services/connectivity.ts')).connectivity,
   crashReports: async () => (await import('#device/services/crashReports.ts')).crashReports,
   database: async () => (await import('#device/services/database.ts')).database,
@@ -19,6 +24,8 @@ export const services = {
   names: async () => (await import('#device/services/names.ts')).names,
   notifications: async () => (await import('#device/services/notifications.ts')).notifications,
   permissions: async () => (await import('#device/services/permissions.ts')).permissions,
+  platform_tools_plugin: async () =>
+    (await import('#device/services/platformTools.ts')).platformTools,
   preferences: async () => (await import('#device/services/preferences.ts')).preferences,
   qq: async () => (await import('#device/services/qq.ts')).qq,
   screen: async () => (await import('#device/services/screen.ts')).screen,

@@ -1,60 +1,108 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { games } from '#sandbox/content/games.ts'
-import { type Application, startApplication } from './startApplication.ts'
-
-const sizes = [
-  { width: 360, height: 800 },
-  { width: 412, height: 915 },
-]
+import { startApplication } from './startApplication.ts'
 
 /** Takes pictures on a small and on a large phone, light and dark. */
-async function pictures({ page, picture }: Application, name: string): Promise<void> {
-  for (const size of sizes) {
-    await page.setViewportSize(size)
-    // A picture that lies behind a bar would never come, and `picture` waits for it.
-    await page.evaluate(() => {
-      for (const image of document.images) image.loading = 'eager'
-    })
-    await picture(`accelerate-${name}-${size.width}`)
+async function pictures(page: Page, name: string): Promise<void> {
+  for (const [width, height] of [
+    [360, 800],
+    [412, 915],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    for (const colorScheme of ['light', 'dark'] as const) {
+      await page.emulateMedia({ colorScheme })
+      // The running screen never stands still, so there is no end to wait for.
+      await page.waitForTimeout(500)
+      await page.screenshot({ path: `out/e2e/${name}-${width}-${colorScheme}.png` })
+    }
   }
 }
 
-const [game, other] = games
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
-const accelerate = (page: Page, name = '') =>
-  button(page, new RegExp(`^加速${name}`))
-    .filter({ visible: true })
-    .first()
-    .click()
-const connected = (page: Page) => page.getByText('正在加速', { exact: true }).waitFor()
+/** The first one's players need translations. */
+const [game, simpleGame] = games
+const [, otherRegion] = game?.regions ?? []
 
-test('a player finds a game, signs in and accelerates it', async () => {
+type Place = Pick<Page, 'getByRole'>
+const button = (place: Place, name: string | RegExp) => place.getByRole('button', { name })
+const tap = (place: Place, name: string | RegExp) => button(place, name).first().click()
+const accelerate = (place: Place, played = game) => tap(place, new RegExp(`^加速${played?.name}`))
+/** The tunnel is up, and the clock runs. */
+const connected = (page: Page) =>
+  page
+    .getByText(/^00:0\d:\d[1-9]$/)
+    .first()
+    .waitFor()
+
+test('a player finds a game, signs in and plays it', async () => {
   await using application = await startApplication({ agree: false, signedOut: true })
   const { page, started } = application
   const { phone, sandbox } = started
-  for (const { packageName } of games.slice(0, 3)) phone.owner.install(packageName)
+  phone.owner.install(String(game?.packageName))
 
-  await button(page, /^同意$/).click()
+  await tap(page, /^同意$/)
   await page.getByRole('listitem').first().waitFor()
-  await pictures(application, 'home')
+  await pictures(page, 'home')
   await page.getByRole('link', { name: '搜索游戏' }).click()
-  await page.getByRole('searchbox').fill(String(game?.name.slice(0, 2)))
+  await page.getByRole('searchbox').fill(String(game?.name))
   await page.keyboard.press('Enter')
-  await accelerate(page, game?.name)
+  await accelerate(page.locator('section', { has: page.getByRole('searchbox') }))
   await page.getByText('请先登录').waitFor()
-  await pictures(application, 'search')
+  await pictures(page, 'search')
 
   phone.owner.setLogin(sandbox?.login ?? null)
   await page.reload()
-  await accelerate(page, game?.name)
+  await accelerate(page)
   await page.getByText('使用悬浮翻译球需要获取当前应用信息').waitFor()
-  await pictures(application, 'question')
-  await button(page, '取消').click()
-  await page.waitForTimeout(300)
-  await pictures(application, 'keepalive')
-  await button(page, '跳过').click()
+  expect(phone.owner.permission('vpn')).toBe('granted')
+  await pictures(page, 'running-ball')
+  await tap(page, '取消')
+  await page.getByText('不再提醒').click()
+  await pictures(page, 'running-guide')
+  await tap(page, '跳过')
   await connected(page)
-  await page.waitForTimeout(8000)
-  await pictures(application, 'running')
-}, 100_000)
+  await pictures(page, 'running')
+  await tap(page, '可视化检测')
+  await pictures(page, 'running-chart')
+
+  await tap(page, /^加速区域/)
+  await pictures(page, 'running-regions')
+  await page.getByRole('option', { name: otherRegion?.name }).click()
+  await button(page, `加速区域：${otherRegion?.name}`).waitFor()
+  await connected(page)
+
+  await tap(page, '收起')
+  await page.getByRole('link', { name: '搜索游戏' }).click()
+  await tap(page, '加速悬浮球')
+  await pictures(page, 'bubble')
+  await tap(page, '打开加速页面')
+  await tap(page, /^停止加速$/)
+  await pictures(page, 'running-stop')
+  await tap(page, '确定')
+  await expect.poll(() => phone.vpn.isRunning).toBe(false)
+  await page.getByRole('searchbox').click()
+})
+
+test('an acceleration outlives the application, and a start that fails leaves nothing', async () => {
+  await using application = await startApplication()
+  const { page, started } = application
+  const { phone } = started
+  phone.owner.install(String(simpleGame?.packageName))
+  await accelerate(page, simpleGame)
+  await tap(page, '跳过')
+  await connected(page)
+  await page.reload()
+  await tap(page, '加速悬浮球')
+  await pictures(page, 'bubble-home')
+  await tap(page, '停止加速')
+  await tap(page, '确定')
+  await expect.poll(() => phone.vpn.isRunning).toBe(false)
+
+  phone.vpn.fault = 'hangs'
+  await accelerate(page, simpleGame)
+  await page.getByText('正在配置最优加速路线').waitFor()
+  await pictures(page, 'running-start')
+  await page.getByText('启动超时，请重试').waitFor()
+  await pictures(page, 'running-failed')
+  await page.getByRole('link', { name: '搜索游戏' }).click()
+})

@@ -5,6 +5,8 @@ import {
   createHash,
   createPrivateKey,
   privateDecrypt,
+  privateEncrypt,
+  randomBytes,
 } from 'node:crypto'
 import { gunzipSync } from 'node:zlib'
 import { aesBodyVector, answerKey, desBodyVector } from '#app/platform/keys.ts'
@@ -62,6 +64,17 @@ export function encipherResult(result: unknown): string {
   const cipher = createCipheriv('aes-128-cbc', answerKey, answerKey)
   const text = cipher.update(JSON.stringify(result), 'utf8', 'base64') + cipher.final('base64')
   return text.replace(/.{76}/g, '$&\n')
+}
+
+/** A script for the application to run in web pages, which only the provider can have sealed. */
+export function sealScript(script: string): { p1: string; p2: string; p3: string } {
+  const key = randomBytes(8)
+  const cipher = createCipheriv('des-ede3-cbc', Buffer.concat([key, key, key]), desBodyVector)
+  return {
+    p1: cipher.update(script, 'utf8', 'base64') + cipher.final('base64'),
+    p2: md5(script),
+    p3: privateEncrypt(privateKey, key).toString('base64'),
+  }
 }
 
 function md5(text: string): string {

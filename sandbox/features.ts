@@ -14,4 +14,5 @@ export const features: readonly (() => Promise<FeatureFactory>)[] = [
   async () => (await import('#sandbox/features/remarks.ts')).remarks,
   async () => (await import('#sandbox/features/tracking.ts')).tracking,
   async () => (await import('#sandbox/features/uploads.ts')).uploads,
+  async () => (await import('#sandbox/features/weChat.ts')).weChat,
 ]

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import { makeNonce } from '#app/platform/nonce.ts'
 import { ask, signed, testSandbox } from '#sandbox/testSandbox.ts'
+
+const day = 24 * 3600
 
 test('answers signed requests only', async () => {
   await using sandbox = await testSandbox()
@@ -21,6 +24,12 @@ test('answers signed requests only', async () => {
     ['signed for another path', '/checked/', signed('/other/'), '签名错误'],
     ['for another user', '/checked/', { ...signed('/checked/'), brimlo_id: '8' }, '签名错误'],
     ['with another nonce', '/checked/', { ...signed('/checked/'), nonce: 'fresh' }, '签名错误'],
+    [
+      'a nonce of yesterday',
+      '/checked/',
+      signed('/checked/', now, makeNonce(now - day)),
+      '签名错误',
+    ],
     ['unsigned', '/checked/', {}, '签名错误'],
   ]
   for (const [name, path, query, message] of cases) {

@@ -1,5 +1,6 @@
 import { createHmac } from 'node:crypto'
 import type { SecurityChannel } from '#app/platform/contract/channels.ts'
+import { nonceAlphabet } from '#app/platform/nonce.ts'
 import { Refusal } from '#sandbox/Refusal.ts'
 import type { ReplayGuard } from '#sandbox/ReplayGuard.ts'
 import type { SandboxRequest } from '#sandbox/SandboxRequest.ts'
@@ -32,6 +33,9 @@ export function checkSignature({ path, query }: SandboxRequest, guard: ReplayGua
     nonce,
     deviceId: device + brimlo_id,
   })
-  if (!nonce || !sameText(zkey, expected)) throw new Refusal('签名错误')
+  if (!sameText(zkey, expected)) throw new Refusal('签名错误')
   guard.check(nonce, _time)
+  const alphabet = nonceAlphabet(Number(_time))
+  const isOfThatDay = [...nonce].every((character) => alphabet.includes(character))
+  if (nonce.length !== alphabet.length || !isOfThatDay) throw new Refusal('签名错误')
 }

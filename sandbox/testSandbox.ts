@@ -1,8 +1,8 @@
-import { randomUUID } from 'node:crypto'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { request } from 'undici'
+import { makeNonce } from '#app/platform/nonce.ts'
 import { zKey } from '#sandbox/signature.ts'
 import { type Sandbox, startSandbox } from '#sandbox/startSandbox.ts'
 
@@ -55,8 +55,12 @@ export async function ask(
 }
 
 /** The query of a request that is signed as the application signs it. */
-export function signed(path: string, seconds = Math.floor(Date.now() / 1000)) {
-  const parts = { imei: 'device-1', brimlo_id: '7', nonce: randomUUID(), _time: String(seconds) }
+export function signed(
+  path: string,
+  seconds = Math.floor(Date.now() / 1000),
+  nonce = makeNonce(seconds),
+) {
+  const parts = { imei: 'device-1', brimlo_id: '7', nonce, _time: String(seconds) }
   const zkey = zKey({
     path,
     timestamp: parts._time,

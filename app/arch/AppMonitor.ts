@@ -75,6 +75,7 @@ async function describeSurroundings() {
   }
 }
 
+/** Empty when the phone doesn't know: reports go out all the same. */
 async function findChannel(): Promise<string> {
-  return (await IDeviceInfo.getChannelName()) ?? ''
+  return (await IDeviceInfo.getChannelName().catch(() => null)) ?? ''
 }

@@ -1,6 +1,7 @@
 import { AppEvent } from '#app/arch/AppEvent.ts'
 import { md5Convert } from '#app/arch/crypto/md5.ts'
 import { downloadFile } from '#app/arch/downloadFile.ts'
+import { scheduleLegacyCacheCleanup } from '#app/arch/scheduleLegacyCacheCleanup.ts'
 import { platform } from '#app/platform/platform.ts'
 
 const maxFiles = 200
@@ -35,8 +36,9 @@ export const BrimloCacheManager = {
     await platform.files.remove(await folder())
   },
 
-  /** The next user doesn't find what this one looked at. */
   async onAppEvent(event: AppEvent): Promise<void> {
+    if (event === AppEvent.appStartup) scheduleLegacyCacheCleanup()
+    // The next user doesn't find what this one looked at.
     if (event === AppEvent.loggedOut) await BrimloCacheManager.emptyCache()
   },
 }

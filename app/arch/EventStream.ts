@@ -1,48 +1,44 @@
 import { tellAll } from '#app/arch/tellAll.ts'
 
-interface Listener<T> {
-  readonly data: (event: T) => void
-  readonly error: ((error: unknown) => void) | undefined
-}
-
-/** A broadcast stream: whoever listens hears what comes from now on, failures among it. */
+/** A broadcast stream: whoever listens hears what comes from now on. */
 export class EventStream<T> {
-  readonly #listeners = new Set<Listener<T>>()
+  readonly #listeners = new Set<(event: T) => void>()
 
-  listen(data: (event: T) => void, error?: (error: unknown) => void): () => void {
-    const listener = { data, error }
-    this.#listeners.add(listener)
+  listen(listener: (event: T) => void): () => void {
+    // One entry a call, so that the same function can listen twice.
+    const entry = (event: T) => {
+      listener(event)
+    }
+    this.#listeners.add(entry)
     return () => {
-      this.#listeners.delete(listener)
+      this.#listeners.delete(entry)
     }
   }
 
   add(event: T): void {
-    tellAll(this.#listeners, ({ data }) => {
-      data(event)
-    })
-  }
-
-  addError(error: unknown): void {
     tellAll(this.#listeners, (listener) => {
-      listener.error?.(error)
+      listener(event)
     })
   }
 
   /** A stream of what `convert` makes of each event; `undefined` leaves one out, a throw is an error. */
-  map<Out>(convert: (event: T) => Out | undefined): Pick<EventStream<Out>, 'listen'> {
+  map<Out>(convert: (event: T) => Out | undefined): ConvertedStream<Out> {
     return {
-      listen: (data, error) =>
+      listen: (listener, failed) =>
         this.listen((event) => {
           let out: Out | undefined
           try {
             out = convert(event)
-          } catch (failure) {
-            error?.(failure)
+          } catch (error) {
+            failed?.(error)
             return
           }
-          if (out !== undefined) data(out)
-        }, error),
+          if (out !== undefined) listener(out)
+        }),
     }
   }
+}
+
+export interface ConvertedStream<T> {
+  listen(listener: (event: T) => void, failed?: (error: unknown) => void): () => void
 }

@@ -19,7 +19,6 @@ export type StoredKind = keyof StoredValues
 export interface KeyValueStorage {
   get(key: string): string | undefined
   getObject<Kind extends StoredKind>(key: string, kind: Kind): StoredValues[Kind] | undefined
-  getWithFormat<T>(key: string, parse: (text: string) => T): T | undefined
   /** The time to live counts in milliseconds; without one the value stays. */
   set(key: string, value: StoredValues[StoredKind], options?: { readonly ttl?: number }): void
   remove(key: string): void

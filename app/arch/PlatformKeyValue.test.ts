@@ -43,7 +43,6 @@ test('values keep their kind over a restart', async () => {
   expect(again.getObject('tags', 'texts')).toEqual(['a', 'b'])
   expect(again.get('name')).toBe('名')
   expect(again.get('count')).toBeUndefined()
-  expect(again.getWithFormat('name', (text) => text.length)).toBe(1)
 })
 
 test('what changes in one task is written by one call', async () => {

@@ -38,11 +38,6 @@ export class PlatformKeyValue implements KeyValueStorage {
     return fits ? (value as StoredValues[Kind]) : undefined
   }
 
-  getWithFormat<T>(key: string, parse: (text: string) => T): T | undefined {
-    const text = this.get(key)
-    return text === undefined ? undefined : parse(text)
-  }
-
   set(key: string, value: StoredValues[StoredKind], { ttl }: { readonly ttl?: number } = {}): void {
     if (ttl === 0) throw new RangeError('TTL cannot be Duration.zero')
     this.#change(key, toPreference(value))

@@ -30,13 +30,9 @@ export function format(date: Date): string {
 }
 
 /** "2024/03/09" */
-export function formatToBirthday(date: Date): string {
-  return format(date).replaceAll('-', '/')
-}
-
 export function parseToBirthday(value: unknown): string | undefined {
   const date = parseToDateTime(value)
-  return date && formatToBirthday(date)
+  return date && format(date).replaceAll('-', '/')
 }
 
 /** "03-09" */

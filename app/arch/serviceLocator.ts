@@ -32,10 +32,6 @@ export const serviceLocator = {
     services.set(token, service)
   },
 
-  registerSingletonIfAbsent<T>(token: ServiceToken<T>, make: () => T): void {
-    if (!services.has(token)) services.set(token, make())
-  },
-
   isRegistered(token: ServiceToken<unknown>): boolean {
     return services.has(token)
   },
@@ -51,10 +47,5 @@ export const serviceLocator = {
 }
 
 export function getGlobalInstanceOr<T>(token: ServiceToken<T>, fallback: T): T {
-  return getGlobalInstanceOrLazy(token, () => fallback)
-}
-
-/** The registered service, else what `make` gives: made anew at every look-up, never registered. */
-export function getGlobalInstanceOrLazy<T>(token: ServiceToken<T>, make: () => T): T {
-  return services.has(token) ? (services.get(token) as T) : make()
+  return services.has(token) ? (services.get(token) as T) : fallback
 }

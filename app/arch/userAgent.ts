@@ -1,22 +1,18 @@
 import { BrimloKeyValues } from '#app/arch/BrimloKeyValues.ts'
 import { Flavor } from '#app/arch/Flavor.ts'
+import { remember } from '#app/arch/remember.ts'
 import { notBlankStr } from '#app/arch/texts.ts'
 import { platform } from '#app/platform/platform.ts'
 
 const unknownBrowser =
   'Mozilla/5.0 (Phone; android) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/114.0.0.0 Safari/537.36  Mobile '
 
-let browser: string | null = null
+const getBrowser = remember(() => platform.webview_useragent.getPlatformUserAgent())
 
 /** How requests and web pages introduce themselves. */
 export async function getDefaultUserAgent(url?: URL): Promise<string> {
-  browser ||= await platform.webview_useragent.getPlatformUserAgent().catch(() => null)
-  return browser ? `${browser} ${makeTags(url)}` : unknownBrowser + makeTags(url)
-}
-
-/** The same for those who can't wait; less exact until the first request has been sent. */
-export function getDefaultUserAgentSync(): string {
-  return browser ? `${browser} ${makeTags()}` : unknownBrowser
+  const browser = await getBrowser().catch(() => null)
+  return (browser ? `${browser} ` : unknownBrowser) + makeTags(url)
 }
 
 /** Test builds name the version of the server, and of the web pages, that shall answer. */

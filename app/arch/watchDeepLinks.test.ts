@@ -20,7 +20,7 @@ test('tells once of the link that started the application, and of those that fol
 
   stop()
   // The phone has heard of it once it answers the next call.
-  await platform.links.getInitialLink()
+  await platform.info.provider()
   phone.owner.openLink('brimloacc://waits')
   const later: string[] = []
   const stopLater = watchDeepLinks((link) => later.push(link))

@@ -70,6 +70,7 @@ test('cookies end, are replaced and outlive the process', async () => {
     'lasting=a=b; old=2; __proto__=1',
   )
   vi.setSystemTime(1_700_000_060_000)
+  expect((await next.loadAll()).map(({ name }) => name)).toEqual(['lasting', '__proto__'])
   expect(await sent(next, 'https://a.x.com/')).toBe('__proto__=1')
 
   await platform.files.writeText(`${folder}/a.x.com`, '{"/": {"old"')

@@ -24,6 +24,12 @@ export class CookieJar {
       .sort((a, b) => Number(b.isHostOnly) - Number(a.isHostOnly) || b.path.length - a.path.length)
   }
 
+  /** All there are, for web pages that keep their own. */
+  async loadAll(): Promise<readonly Cookie[]> {
+    await this.#open()
+    return this.#cookies.filter(isAlive)
+  }
+
   /** Keeps what an answer of this address set, but nothing for hosts of somebody else. */
   async save(url: URL, headers: readonly string[]): Promise<void> {
     const folder = await this.#open()

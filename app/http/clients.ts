@@ -17,6 +17,7 @@ import { signRequest } from '#app/http/interceptors/signRequest.ts'
 import { sendRequest } from '#app/http/sendRequest.ts'
 import { type ApiStatusHandler, settleStatus } from '#app/http/settleStatus.ts'
 import { statusHandlers } from '#app/http/statusHandlers.ts'
+import { hosts } from '#app/platform/surroundings.ts'
 
 let ownInterceptors: readonly Interceptor[] = []
 let settle = settleStatus(statusHandlers)
@@ -44,16 +45,23 @@ function preparing(): readonly Interceptor[] {
   ]
 }
 
+function providerClient(baseUrl: () => string): ApiClient {
+  return new ApiClient(
+    baseUrl,
+    (request) =>
+      chain(
+        [requireNetwork, refuseProxy, ...preparing(), keepCookies, logTraffic, encryptBody],
+        sendRequest,
+      )(request),
+    (...answer) => settle(...answer),
+  )
+}
+
 /** Asks the provider's API, or another host, which then learns nothing about the user. */
-export const brimloApiClient = new ApiClient(
-  () => currentApi().api,
-  (request) =>
-    chain(
-      [requireNetwork, refuseProxy, ...preparing(), keepCookies, logTraffic, encryptBody],
-      sendRequest,
-    )(request),
-  (...answer) => settle(...answer),
-)
+export const brimloApiClient = providerClient(() => currentApi().api)
+
+/** Asks the API of the provider's chat. */
+export const brimloVoiceApiClient = providerClient(() => `https://${hosts().chat}`)
 
 /** Asks any host by its whole address, and leaves the answer as it is. */
 export const rawApiClient = new ApiClient(

@@ -14,6 +14,10 @@ export interface ProviderHosts {
   readonly accelerator: string
   /** Host that answers everything else in production. */
   readonly community: string
+  /** Host of the chat's API. */
+  readonly chat: string
+  /** Host that passes questions on to WeChat's API for logins. */
+  readonly weChat: string
   readonly pictures: string
   /** Host that takes reports of crashes. */
   readonly monitor: string
@@ -42,6 +46,8 @@ export function providerHosts(domain: string): ProviderHosts {
     },
     accelerator,
     community: `api.${domain}`,
+    chat: `chat.${domain}`,
+    weChat: `wechat.${domain}`,
     pictures: `img.${domain}`,
     monitor: `monitor.${domain}`,
     probes: [1, 2, 3, 4, 5, 6].map((number) => `probe${number}.${domain}`),

@@ -31,3 +31,10 @@ export const crashReportProject = 30
 
 /** The application's account at WeChat. */
 export const weChatAppId = 'wx5c1f0e7a93b24d68'
+export const weChatAppSecret = '7d20c94be1a35f8860fb3e92d714ac5b'
+
+/** The application's account at the carriers' check of phone numbers. */
+export const phoneNumberSdk = {
+  appKey: '3b8f16d0a5c72',
+  appSecret: 'e94a70d35c1b82f6670d9ab24fc1835e',
+}

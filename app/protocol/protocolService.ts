@@ -1,5 +1,6 @@
 import { track } from '#app/arch/ITrackerService.ts'
 import { logger } from '#app/arch/logger.ts'
+import type { JsonMap } from '#app/arch/records/readJson.ts'
 import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
 import type { Protocol } from '#app/protocol/Protocol.ts'
 import { ProtocolRunnerHandle } from '#app/protocol/ProtocolRunner.ts'
@@ -25,11 +26,15 @@ export function getProtocolHandleByStr(
   try {
     return getProtocolHandle(readProtocol(json, { caseSensitive }))
   } catch (error) {
-    const addition = { name: json.protocol_type ?? null }
-    track({ path: '/flutter/unsupported_protocol', type: 'click', addition })
+    trackUnsupportedProtocol(json)
     toastUnsupported()
     throw error
   }
+}
+
+/** Tells the maker of a message that this application can't run. */
+export function trackUnsupportedProtocol({ protocol_type: name = null }: JsonMap): void {
+  track({ path: '/flutter/unsupported_protocol', type: 'click', addition: { name } })
 }
 
 /** Runs a text that somebody else sent, at the place on top of the screen; failures are logged. */

@@ -18,4 +18,7 @@ export const permissionNames: Readonly<Record<Permission, string>> = {
   appList: '应用列表',
   usageAccess: '应用使用情况',
   overlay: '悬浮窗',
+  phoneNumber: '本机号码登录',
+  weChatLogin: '微信登录',
+  payment: '付款',
 }

@@ -46,6 +46,7 @@ test('a session outlives the application, and measures what the gateway measures
   using phone = testPhone({ provider })
   const { gateway, configuration } = await startGateway()
   expect(await startService()).toBe(true)
+  expect(await platform.brimlo_platform_service.isAccConnected()).toBe(true)
   const first = await testChannel()
   const states = { game: { name: '深海' }, config: configuration, establishedAt: null }
   await first.command('save_background_states', states)

@@ -1,31 +1,68 @@
-import { type ComponentType, lazy, Suspense } from 'react'
+import type { ReactNode } from 'react'
+import { accTheme } from '#app/accelerator/shell/accTheme.ts'
 import styles from '#app/accelerator/shell/GalleryScreen.module.css'
+import { IBrimloRouteNavigator } from '#app/arch/IBrimloRouteNavigator.ts'
 import { useRouteArguments } from '#app/arch/stack/EntryContext.ts'
+import { useValue } from '#app/arch/useValue.ts'
+import { useViewContext } from '#app/arch/viewScopes.tsx'
+import { BrimloBottomBarContainer } from '#app/ui/bars/BrimloBottomBarContainer.tsx'
+import { GalleryIndex } from '#app/ui/gallery/GalleryIndex.tsx'
+import { type GalleryName, galleries } from '#app/ui/gallery/galleries.ts'
+import { BrimloScaffold } from '#app/ui/scaffold/BrimloScaffold.tsx'
+import { BrimloTitleAppBar } from '#app/ui/scaffold/BrimloTitleAppBar.tsx'
+import { Scroller } from '#app/ui/scroll/Scroller.tsx'
+import { BrimloTabBar } from '#app/ui/tabs/BrimloTabBar.tsx'
+import { BrimloTabLayoutController } from '#app/ui/tabs/BrimloTabLayoutController.ts'
+import { BrimloTheme } from '#app/ui/theme/BrimloTheme.tsx'
+import { darkThemeData, lightThemeData } from '#app/ui/theme/themeData.ts'
 
-type Module = Readonly<Record<string, ComponentType>>
+const looks = [
+  { text: '浅色', value: lightThemeData },
+  { text: '深色', value: darkThemeData },
+  { text: '加速器浅色', value: accTheme('light') },
+  { text: '加速器深色', value: accTheme('dark') },
+]
 
-const modules = import.meta.glob<Module>('/app/ui/gallery/*Gallery.tsx')
-const views = Object.fromEntries(
-  Object.entries(modules).map(([path, load]) => {
-    const name = path.replace(/.*\/(\w+)Gallery\.tsx$/, '$1')
-    const view = lazy(async () => ({ default: (await load())[`${name}Gallery`] as ComponentType }))
-    return [name, view]
-  }),
-)
+/** One for all pages of the gallery: they look alike. */
+const look = new BrimloTabLayoutController()
 
-export const sections = Object.keys(views)
-
-/** The kit's controls in their states: "/gallery?name=Buttons". */
+/** The kit's controls in their states and in every look: "/gallery", "/gallery?name=Buttons". */
 export function GalleryScreen() {
-  return <GalleryPage name={useRouteArguments().query.name ?? 'Colours'} />
+  const { name } = useRouteArguments().query
+  return <GalleryPage name={name as GalleryName | undefined} />
 }
 
-export function GalleryPage({ name }: { name: string }) {
-  const View = views[name]
+export function GalleryPage({ name }: { name?: GalleryName }) {
+  const context = useViewContext()
+  const { title, View } = (name && galleries[name]) ?? { title: '组件库' }
+  const open = (queryParameters: { name: GalleryName }) =>
+    IBrimloRouteNavigator.get.push('/gallery', { context, queryParameters })
   return (
-    <main className={styles.page}>
-      <h1>{name}</h1>
-      <Suspense>{View && <View />}</Suspense>
-    </main>
+    <Look>
+      <BrimloScaffold
+        appBar={<BrimloTitleAppBar title={title} />}
+        bottomBar={
+          <BrimloBottomBarContainer showTopBorder padding="10px 16px">
+            <BrimloTabBar.filled controller={look} tabs={looks} />
+          </BrimloBottomBarContainer>
+        }
+      >
+        <Scroller>
+          <div className={styles.page}>
+            {View ? <View /> : <GalleryIndex open={(name) => open({ name })} />}
+          </div>
+        </Scroller>
+      </BrimloScaffold>
+    </Look>
+  )
+}
+
+/** Draws only itself anew when another look is chosen. */
+function Look({ children }: { children: ReactNode }) {
+  const { value } = looks[useValue(look.index)] ?? { value: lightThemeData }
+  return (
+    <BrimloTheme data={value}>
+      <main>{children}</main>
+    </BrimloTheme>
   )
 }

@@ -1,6 +1,6 @@
 import { createCipheriv, createHash } from 'node:crypto'
 import { expect, test } from 'vitest'
-import { desEncrypt } from '#app/arch/crypto/des.ts'
+import { desDecrypt, desEncrypt } from '#app/arch/crypto/des.ts'
 import { md5Convert } from '#app/arch/crypto/md5.ts'
 import { rsaEncrypt } from '#app/arch/crypto/rsa.ts'
 
@@ -12,10 +12,11 @@ test('MD5 and DES are right for every length', () => {
   }
   for (let length = 0; length < 20; length++) {
     const message = Buffer.from(Array.from({ length }, (_, at) => (at * 37 + length) % 256))
-    const key = `k3y~${1000 + length}`
-    const cipher = createCipheriv('des-ede3-cbc', key.repeat(3), 'tqzwyvxs')
+    const key = Buffer.from(`k3y~${1000 + length}`)
+    const cipher = createCipheriv('des-ede3-cbc', Buffer.concat([key, key, key]), 'tqzwyvxs')
     const expected = Buffer.concat([cipher.update(message), cipher.final()])
     expect(Buffer.from(desEncrypt(key, 'tqzwyvxs', message)), `${length}`).toEqual(expected)
+    expect(Buffer.from(desDecrypt(key, 'tqzwyvxs', expected)), `${length}`).toEqual(message)
   }
 })
 

@@ -38,25 +38,46 @@ const boxes = [
  * DES in CBC mode with PKCS7 padding, which browsers don't have. It hardly protects anything; some
  * of the provider's forms ask for it.
  */
-export function desEncrypt(key: string, vector: string, message: Uint8Array): Uint8Array {
-  const keys = roundKeys(blockBits(new TextEncoder().encode(key)))
+export function desEncrypt(key: Uint8Array, vector: string, message: Uint8Array): Uint8Array {
+  const keys = roundKeys(key)
   const padding = 8 - (message.length % 8)
   const result = new Uint8Array(message.length + padding).fill(padding)
   result.set(message)
-  let previous = new TextEncoder().encode(vector)
+  let previous: Uint8Array = new TextEncoder().encode(vector)
   for (let at = 0; at < result.length; at += 8) {
-    const block = result.subarray(at, at + 8)
-    encryptBlock(
-      block.map((byte, index) => byte ^ (previous[index] ?? 0)),
-      keys,
-      block,
-    )
-    previous = block
+    previous = cipherBlock(mix(result.subarray(at, at + 8), previous), keys)
+    result.set(previous, at)
   }
   return result
 }
 
-function encryptBlock(block: Uint8Array, keys: readonly Bits[], result: Uint8Array): void {
+/** Fails when the key doesn't fit. */
+export function desDecrypt(key: Uint8Array, vector: string, sealed: Uint8Array): Uint8Array {
+  if (sealed.length % 8 !== 0) {
+    throw new RangeError('Invalid data length, data must be a multiple of 8 bytes.')
+  }
+  const keys = roundKeys(key).reverse()
+  const result = new Uint8Array(sealed.length)
+  let previous: Uint8Array = new TextEncoder().encode(vector)
+  for (let at = 0; at < sealed.length; at += 8) {
+    const block = sealed.subarray(at, at + 8)
+    result.set(mix(cipherBlock(block, keys), previous), at)
+    previous = block
+  }
+  const padding = result.at(-1) ?? 0
+  const end = result.length - padding
+  if (padding < 1 || padding > 8 || !result.subarray(end).every((byte) => byte === padding)) {
+    throw new Error('The padding is broken')
+  }
+  return result.subarray(0, end)
+}
+
+function mix(block: Uint8Array, previous: Uint8Array): Uint8Array {
+  return block.map((byte, at) => byte ^ (previous[at] ?? 0))
+}
+
+/** Seals a block; with the keys in reverse order it opens one. */
+function cipherBlock(block: Uint8Array, keys: readonly Bits[]): Uint8Array {
   const bits = pick(blockBits(block), first)
   let [left, right] = [toNumber(bits.slice(0, 32)), toNumber(bits.slice(32))]
   for (const key of keys) {
@@ -69,13 +90,18 @@ function encryptBlock(block: Uint8Array, keys: readonly Bits[], result: Uint8Arr
     }
     ;[left, right] = [right, mixed]
   }
-  const sealed = pick([...toBits(right, 32), ...toBits(left, 32)], last)
-  for (const at of steps(0, 1, 8)) result[at] = toNumber(sealed.slice(at * 8, at * 8 + 8))
+  const result = pick([...toBits(right, 32), ...toBits(left, 32)], last)
+  return Uint8Array.from(steps(0, 8, 8), (at) => toNumber(result.slice(at, at + 8)))
 }
 
 /** For each round, the six bits that each box gets. */
-function roundKeys(key: Bits): Bits[] {
-  const halves = [pick(key, keyStart.slice(0, 28)), pick(key, keyStart.slice(28))]
+function roundKeys(key: Uint8Array): Bits[] {
+  if (key.length !== 8) {
+    throw new RangeError('Invalid DES key size. Key must be exactly 8 bytes long.')
+  }
+  const halves = [keyStart.slice(0, 28), keyStart.slice(28)].map((order) =>
+    pick(blockBits(key), order),
+  )
   let turned = 0
   return steps(0, 1, 16).map((round) => {
     turned += [0, 1, 8, 15].includes(round) ? 1 : 2

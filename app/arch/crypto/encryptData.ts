@@ -22,7 +22,7 @@ export function aesEncryptData(text: string): Promise<PostEncryptParamsObj> {
 export function desEncryptData(text: string): Promise<PostEncryptParamsObj> {
   return seal(text, randomText(8), async (bytes, bodyKey) => {
     const { desEncrypt } = await import('#app/arch/crypto/des.ts')
-    return desEncrypt(bodyKey, desBodyVector, bytes)
+    return desEncrypt(encode(bodyKey), desBodyVector, bytes)
   })
 }
 

@@ -1,4 +1,5 @@
 import { readText, tryDouble } from '#app/arch/converters.ts'
+import { evaluatePostfix } from '#app/arch/evaluatePostfix.ts'
 import { Field, type Kind } from '#app/arch/records/Field.ts'
 
 /**
@@ -38,26 +39,8 @@ export function resolveInset(size: Dimension | undefined, screen: ScreenSize): n
   return typeof size === 'string' ? evaluate(size, screen) : (size ?? 0)
 }
 
-const operators: Readonly<Record<string, (a: number, b: number) => number>> = {
-  '+': (a, b) => a + b,
-  '-': (a, b) => a - b,
-  '*': (a, b) => a * b,
-  '/': (a, b) => a / b,
-}
-
-/** What makes no sense is 0. */
-function evaluate(expression: string, { width, height }: ScreenSize): number {
-  const stack: number[] = []
-  for (const token of expression.trim().split(' ')) {
-    const number = token === 'w' ? width : token === 'h' ? height : tryDouble(token)
-    if (number !== undefined) {
-      stack.push(number)
-      continue
-    }
-    const [b, a] = [stack.pop(), stack.pop()]
-    const operator = operators[token]
-    if (a === undefined || b === undefined || !operator) return 0
-    stack.push(operator(a, b))
-  }
-  return stack.at(-1) ?? 0
+/** What makes no sense is 0; a size knows only the four basic operations. */
+function evaluate(expression: string, screen: ScreenSize): number {
+  if (/%|ceil|floor/.test(expression)) return 0
+  return evaluatePostfix(expression, screen) ?? 0
 }

@@ -80,11 +80,10 @@ export interface NotificationsGroup {
 }
 
 export interface LinksGroup {
-  /** The link that started the application, as it was written. */
-  getInitialLink(): string | null
-  /** The payload of the push message whose tap started the application. */
-  getInitialPushPayload(): string | null
-  /** Tells first what came while nobody listened. */
+  /**
+   * Tells of links as they were written, and of the payloads of push messages that were tapped: first
+   * of those that came while nobody listened, such as the one that started the application.
+   */
   watch(
     watcher: Handle<{ link(text: string | null): void; pushPayload(text: string | null): void }>,
   ): void

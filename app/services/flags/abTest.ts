@@ -16,6 +16,7 @@ const defaults = {
   enableWebCommentSection: false,
   disableGameTypeReplace: false,
   enableDisplayWishList: false,
+  useMallOrderQuery: false,
   enableCommentPickerOptimize: false,
   enableFriendStateOptimize: false,
   enableBlockGameDiscount: false,
@@ -47,4 +48,10 @@ export function abTest<Name extends keyof Switches>(name: Name): Switches[Name] 
   const value = BrimloTipsState.switches[keys[name] ?? camelToSnake(name)]
   const read = typeof defaults[name] === 'number' ? tryDouble(value) : tryBoolean(value)
   return (read as Switches[Name] | undefined) ?? defaults[name]
+}
+
+/** The same once the provider has told it, or has been asked in vain. */
+export async function loadAbTest<Name extends keyof Switches>(name: Name): Promise<Switches[Name]> {
+  await BrimloTipsState.getState().catch(() => {})
+  return abTest(name)
 }

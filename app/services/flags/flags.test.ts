@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { AppEvent } from '#app/arch/AppEvent.ts'
-import { abTest } from '#app/services/flags/abTest.ts'
+import { abTest, loadAbTest } from '#app/services/flags/abTest.ts'
 import { BrimloTipsState } from '#app/services/flags/BrimloTipsState.ts'
 import { startTestServices } from '#app/services/startTestServices.ts'
 import { testPhone } from '#device/testPhone.ts'
@@ -12,7 +12,7 @@ test('switches have their defaults until the provider turns them, and outlast a 
   await startTestServices()
   phone.owner.connect([])
   await expect(BrimloTipsState.getState()).rejects.toThrow('could not be fetched')
-  expect(abTest('enableGestureSensitivePageView')).toBe(true)
+  expect(await loadAbTest('enableGestureSensitivePageView')).toBe(true)
   expect(abTest('showOriginImageRatio')).toBe(0)
 
   phone.owner.connect(['wifi'])
@@ -22,11 +22,12 @@ test('switches have their defaults until the provider turns them, and outlast a 
     show_origin_image_ratio: '1.5',
     ohos_disable_game_assets_v2: 1,
   }))
-  const [first, second] = await Promise.all([
+  const [first, second, isOn] = await Promise.all([
     BrimloTipsState.getState(),
     BrimloTipsState.getState(),
+    loadAbTest('disableGameAssetsV2'),
   ])
-  expect(first).toBe(second)
+  expect([first, isOn]).toEqual([second, true])
   expect(first.videoOptimizationV3).toBe(true)
   expect(sandbox.requests).toHaveLength(1)
 

@@ -1,4 +1,4 @@
-import { EventStream } from '#app/arch/EventStream.ts'
+import { type ConvertedStream, EventStream } from '#app/arch/EventStream.ts'
 import { isJsonMap, type Json } from '#app/arch/records/readJson.ts'
 import { BrimloMsgNotifyData } from '#app/domain/push/BrimloMsgNotifyData.ts'
 import type { BrimloPushMessage } from '#app/domain/push/BrimloPushMessage.ts'
@@ -11,7 +11,7 @@ const pushMessageStream = new EventStream<BrimloPushMessage>()
 function getPushMessageDataStream<Data>(
   type: string,
   decode: (data: Json) => Data | undefined,
-): Pick<EventStream<Data>, 'listen'> {
+): ConvertedStream<Data> {
   return pushMessageStream.map(({ type: given, data = null }) =>
     given === type && data !== null ? decode(data) : undefined,
   )

@@ -5,6 +5,7 @@ import { fileAddress } from '#app/platform/surroundings.ts'
 import { type LiveVideo, readLiveVideo } from '#app/services/upload/liveVideo.ts'
 import { uploadBatch } from '#app/services/upload/uploadBatch.ts'
 import { compressImage, loadImage } from '#app/ui/images/compressImage.ts'
+import { readImageSize } from '#app/ui/images/readImageSize.ts'
 
 export interface SizedImageItem {
   /** Pixels; 0 when they can't be told. */
@@ -71,16 +72,14 @@ async function prepare(path: string, videoPath: string | undefined) {
 
 /** What is uploaded of a picture: JPEG and PNG files are written anew, others stay as they are. */
 async function readPicture(path: string, mimeType: string | undefined) {
-  const image = await loadImage(fileAddress(path))
-  const { naturalWidth: width = 0, naturalHeight: height = 0 } = image ?? {}
-  if (image && (mimeType === 'image/jpeg' || mimeType === 'image/png')) {
-    return compressImage(image, {
-      type: mimeType,
-      quality: 95,
-      ...calculateTargetSize(width, height),
-    })
+  if (mimeType === 'image/jpeg' || mimeType === 'image/png') {
+    const image = await loadImage(fileAddress(path))
+    if (image) {
+      const target = calculateTargetSize(image.naturalWidth, image.naturalHeight)
+      return compressImage(image, { type: mimeType, quality: 95, ...target })
+    }
   }
-  return { bytes: await platform.files.readBytes(path), width, height }
+  return { bytes: await platform.files.readBytes(path), ...(await readImageSize(path)) }
 }
 
 /** The shorter side gets 1080 pixels, unless the longer one would be too long for a picture then. */

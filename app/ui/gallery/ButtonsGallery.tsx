@@ -1,68 +1,97 @@
+import { useState } from 'react'
 import { BrimloButton } from '#app/ui/buttons/BrimloButton.tsx'
+import styles from '#app/ui/gallery/ButtonsGallery.module.css'
+import { Exhibit } from '#app/ui/gallery/Exhibit.tsx'
 import { GlyphIcon } from '#app/ui/icons/GlyphIcon.tsx'
 import { icons } from '#app/ui/icons/icons.ts'
 import { BrimloInkWell } from '#app/ui/ink/BrimloInkWell.tsx'
 
-const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 8 } as const
-const column = { display: 'grid', gap: 8 }
-const columns = { display: 'grid', gridTemplateColumns: 'repeat(3, 1fr)', gap: 8 }
 const variants = ['filled', 'gradient', 'weak', 'outlined', 'correct'] as const
-const blue = 'linear-gradient(90deg, var(--gradientBlue0), var(--gradientBlue1))'
+const sizes = ['s44', 's42', 's40', 's36', 's32', 's30'] as const
 
 export function ButtonsGallery() {
+  const [follows, setFollows] = useState(false)
   return (
     <>
-      {variants.map((variant) => (
-        <section key={variant} style={column}>
-          <BrimloButton variant={variant} size="s44">
-            立即加速
-          </BrimloButton>
-          <div style={columns}>
-            {(['s42', 's40', 's36', 's32', 's30'] as const).map((size) => (
-              <BrimloButton key={size} variant={variant} size={size}>
-                关注
+      <Exhibit title="外观">
+        <div className={styles.variants}>
+          <span>常态</span>
+          <span>不可用</span>
+          {variants.map((variant) =>
+            [false, true].map((disabled) => (
+              <BrimloButton
+                key={`${disabled}`}
+                variant={variant}
+                size="s40"
+                gradient="var(--gradientBlue)"
+                disabled={disabled}
+              >
+                {variant}
               </BrimloButton>
-            ))}
-            <BrimloButton variant={variant} size="s30" disabled>
-              不可用
-            </BrimloButton>
-          </div>
-          <div style={row}>
-            <BrimloButton variant={variant} size="s24">
-              进入
-            </BrimloButton>
-            <BrimloButton variant={variant} size="s20">
-              领取
-            </BrimloButton>
-            <BrimloButton variant={variant} size="content" padding="4px 10px">
-              随内容大小
-            </BrimloButton>
-          </div>
-        </section>
-      ))}
-      <section style={column}>
-        <BrimloButton variant="gradient" size="s44" gradient={blue} flowLight>
-          流光
+            )),
+          )}
+        </div>
+      </Exhibit>
+      <Exhibit title="尺寸">
+        {sizes.map((size) => (
+          <BrimloButton key={size} variant="weak" size={size}>
+            {size}
+          </BrimloButton>
+        ))}
+        <div className={styles.row}>
+          {(['s24', 's20'] as const).map((size) => (
+            <div key={size}>
+              <BrimloButton variant="filled" size={size}>
+                {size}
+              </BrimloButton>
+            </div>
+          ))}
+          <BrimloButton variant="outlined" size="content" padding="6px 12px">
+            随内容大小
+          </BrimloButton>
+        </div>
+      </Exhibit>
+      <Exhibit title="渐变与流光">
+        <BrimloButton variant="gradient" size="s44" gradient="var(--gradientPurple)" flowLight>
+          立即加速
         </BrimloButton>
+        <div className={styles.columns}>
+          {['Blue', 'Green', 'Red'].map((name) => (
+            <BrimloButton
+              key={name}
+              variant="gradient"
+              size="s36"
+              gradient={`var(--gradient${name})`}
+            >
+              {name}
+            </BrimloButton>
+          ))}
+        </div>
+      </Exhibit>
+      <Exhibit title="图标">
         <BrimloButton
           variant="weak"
           size="s44"
           leading={<GlyphIcon icon={icons.follow} size={16} />}
-          trailing={<GlyphIcon icon={icons.optionMark} size={8} />}
+          onPressed={() => setFollows(!follows)}
         >
-          <span style={{ margin: '0 4px' }}>加入心愿单</span>
+          <span className={styles.beside}>{follows ? '已加入心愿单' : '加入心愿单'}</span>
         </BrimloButton>
-      </section>
-      <section>
+      </Exhibit>
+      <Exhibit title="整行可点，按钮各管各的">
         <BrimloInkWell role="link" borderRadius={8} onTap={() => {}}>
-          <div style={{ ...row, padding: 12, background: 'var(--colorBgSubtle)' }}>
-            <span style={{ flex: 1 }}>整行可以点，按钮归按钮</span>
+          <div className={styles.card}>
+            <GlyphIcon icon={icons.logo} size={32} />
+            <div>
+              星海远征
+              <small>开放世界 · 多人联机</small>
+            </div>
             <BrimloButton variant="filled" size="s24">
-              关注
+              加速
             </BrimloButton>
           </div>
         </BrimloInkWell>
-      </section>
+      </Exhibit>
     </>
   )
 }

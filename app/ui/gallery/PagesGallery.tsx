@@ -1,100 +1,118 @@
-import type { CSSProperties } from 'react'
+import { useState } from 'react'
 import { useOwned } from '#app/arch/useOwned.ts'
+import { useValue } from '#app/arch/useValue.ts'
+import { Exhibit, Screen } from '#app/ui/gallery/Exhibit.tsx'
+import styles from '#app/ui/gallery/PagesGallery.module.css'
 import { TightFlex } from '#app/ui/layout/TightFlex.tsx'
 import { BrimloBannerIndicator } from '#app/ui/pages/BrimloBannerIndicator.tsx'
 import { BrimloPageViewIndicator } from '#app/ui/pages/BrimloPageViewIndicator.tsx'
 import { PageController } from '#app/ui/pages/PageController.ts'
 import { PageView } from '#app/ui/pages/PageView.tsx'
+import { Scroller } from '#app/ui/scroll/Scroller.tsx'
 import { BrimloTabBar } from '#app/ui/tabs/BrimloTabBar.tsx'
 
 const games = ['星海远征', '山海旅人', '极速边境', '深空信号', '王国纪事', '夜航船', '像素农场']
 const tabs = [{ text: '当前热门' }, { text: '翻译球' }, { text: '我的游戏' }]
-const row: CSSProperties = {
-  padding: 12,
-  borderBottom: 'var(--hairline) solid var(--colorBorderStrong)',
-}
-const slide: CSSProperties = {
-  display: 'grid',
-  placeItems: 'center',
-  height: '100%',
-  color: 'white',
-  font: 'var(--medium18)',
-}
-const tag: CSSProperties = {
-  marginRight: 4,
-  padding: '3px 6px',
-  font: 'var(--medium10)',
-  color: 'var(--colorTextSecondary)',
-  background: 'var(--colorBgMuted)',
-  borderRadius: 2,
-}
+const gradients = ['Blue', 'Purple', 'Yellow', 'Green', 'Red']
 
 export function PagesGallery() {
   const lists = useOwned(() => new PageController({ initialPage: 1 }))
   const slides = useOwned(() => new PageController({ initialPage: 2 }))
-  const cards = useOwned(() => new PageController({ initialPage: 1, viewportFraction: 0.7 }))
   return (
     <>
-      <section>
-        <BrimloTabBar.lined controller={lists} tabs={tabs} />
-        <div style={{ height: 200, border: 'var(--hairline) solid var(--colorBorderStrong)' }}>
-          <PageView
-            controller={lists}
-            count={tabs.length}
-            build={(page) => (
-              // biome-ignore lint/a11y/noNoninteractiveTabindex: keys scroll it
-              <div style={{ height: '100%', overflowY: 'auto', touchAction: 'pan-y' }} tabIndex={0}>
-                {games.map((game) => (
-                  <div key={game} style={row}>{`${tabs[page]?.text} · ${game}`}</div>
-                ))}
-              </div>
-            )}
-          />
-        </div>
-      </section>
-      <section style={{ display: 'grid', gap: 8, justifyItems: 'center' }}>
-        <div style={{ width: '100%', height: 120, borderRadius: 8, overflow: 'clip' }}>
+      <Exhibit title="标签与页面一起动">
+        <Screen height={250}>
+          <BrimloTabBar.lined controller={lists} tabs={tabs} />
+          <div className={styles.lists}>
+            <PageView
+              controller={lists}
+              count={tabs.length}
+              build={(page) => (
+                <Scroller>
+                  {games.map((game) => (
+                    <div key={game} className={styles.row}>
+                      {game}
+                      <span>{tabs[page]?.text}</span>
+                    </div>
+                  ))}
+                </Scroller>
+              )}
+            />
+          </div>
+        </Screen>
+      </Exhibit>
+      <Exhibit title="整页">
+        <div className={styles.slides}>
           <PageView
             controller={slides}
-            count={5}
-            build={(page) => (
-              <div style={{ ...slide, background: `hsl(${page * 60 + 200} 45% 45%)` }}>
-                {games[page]}
-              </div>
-            )}
+            count={gradients.length}
+            build={(page) => <Slide page={page} />}
           />
         </div>
-        <BrimloPageViewIndicator controller={slides} count={5} />
-      </section>
-      <section style={{ position: 'relative', height: 120 }}>
-        <PageView
-          controller={cards}
-          count={5}
-          build={(page) => (
-            <div style={{ height: '100%', padding: '0 6px' }}>
-              <div style={{ ...slide, borderRadius: 12, background: `hsl(${page * 50} 40% 45%)` }}>
-                {games[page]}
-              </div>
-            </div>
-          )}
-        />
-        <div style={{ position: 'absolute', inset: 'auto 0 8px' }}>
-          <BrimloBannerIndicator count={4} currentIndex={2} />
+        <div className={styles.middle}>
+          <BrimloPageViewIndicator controller={slides} count={gradients.length} />
         </div>
-      </section>
-      <section style={{ display: 'grid', gap: 8 }}>
-        {[380, 260, 140, 60].map((width) => (
-          <div key={width} style={{ width, outline: '1px dashed var(--colorBorderStrong)' }}>
-            <TightFlex truncate keepFirst unconstrainedChildren>
-              {games.map((game) => (
-                <div key={game} style={tag}>
-                  {game}
-                </div>
-              ))}
-            </TightFlex>
+      </Exhibit>
+      <Exhibit title="露出两侧">
+        <Banner />
+      </Exhibit>
+      <Exhibit title="放不下的就不显示">
+        <Tags />
+      </Exhibit>
+    </>
+  )
+}
+
+function Slide({ page }: { page: number }) {
+  return (
+    <div className={styles.slide} style={{ background: `var(--gradient${gradients[page]})` }}>
+      {games[page]}
+    </div>
+  )
+}
+
+function Banner() {
+  const cards = useOwned(() => new PageController({ initialPage: 1, viewportFraction: 0.8 }))
+  return (
+    <div className={styles.slides}>
+      <PageView
+        controller={cards}
+        count={gradients.length}
+        build={(page) => (
+          <div className={styles.card}>
+            <Slide page={page} />
           </div>
-        ))}
-      </section>
+        )}
+      />
+      <div className={styles.marks}>
+        <BrimloBannerIndicator count={gradients.length} currentIndex={useValue(cards.index)} />
+      </div>
+    </div>
+  )
+}
+
+/** Tags in a row that can be made narrower. */
+function Tags() {
+  const [width, setWidth] = useState(70)
+  return (
+    <>
+      <div style={{ width: `${width}%` }}>
+        <TightFlex truncate keepFirst unconstrainedChildren>
+          {games.map((game) => (
+            <div key={game} className={styles.tag}>
+              {game}
+            </div>
+          ))}
+        </TightFlex>
+      </div>
+      <input
+        type="range"
+        className={styles.range}
+        aria-label="宽度"
+        min={10}
+        value={width}
+        onChange={(event) => setWidth(event.target.valueAsNumber)}
+      />
     </>
   )
 }

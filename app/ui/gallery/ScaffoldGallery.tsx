@@ -1,17 +1,19 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { useOwned } from '#app/arch/useOwned.ts'
 import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
-import { useViewContext } from '#app/arch/viewScopes.tsx'
 import { BrimloBottomBarContainer } from '#app/ui/bars/BrimloBottomBarContainer.tsx'
+import { BrimloBottomNavigationBar } from '#app/ui/bars/BrimloBottomNavigationBar.tsx'
+import { BrimloCard } from '#app/ui/bars/BrimloCard.tsx'
 import { BrimloButton } from '#app/ui/buttons/BrimloButton.tsx'
-import { icons } from '#app/ui/icons/icons.ts'
+import { Exhibit, Screen } from '#app/ui/gallery/Exhibit.tsx'
+import styles from '#app/ui/gallery/ScaffoldGallery.module.css'
+import { GlyphIcon } from '#app/ui/icons/GlyphIcon.tsx'
+import { accIcons, icons } from '#app/ui/icons/icons.ts'
 import { PageController } from '#app/ui/pages/PageController.ts'
-import { PageView } from '#app/ui/pages/PageView.tsx'
 import {
   BrimloAppBarActionButton,
   BrimloAppBarActionButtonWithDot,
 } from '#app/ui/scaffold/BrimloAppBarActionButton.tsx'
-import { BrimloDialogController } from '#app/ui/scaffold/BrimloDialogController.ts'
 import { BrimloScaffold } from '#app/ui/scaffold/BrimloScaffold.tsx'
 import { BrimloTitleAppBar } from '#app/ui/scaffold/BrimloTitleAppBar.tsx'
 import { TabTitleAppBar } from '#app/ui/scaffold/TabTitleAppBar.tsx'
@@ -31,61 +33,75 @@ const follow = (
 )
 const save = <BrimloAppBarActionButton text="保存" onTap={nothing} />
 
+const parts = [
+  { label: '首页', icon: accIcons.home, activeIcon: accIcons.homeSelected },
+  { label: '我的', icon: accIcons.mine, activeIcon: accIcons.mineSelected },
+]
+
 export function ScaffoldGallery() {
   return (
     <>
-      <section style={{ display: 'grid', gridTemplateColumns: '100%', gap: 8, minWidth: 0 }}>
-        <BrimloTitleAppBar title="首页" />
-        <BrimloTitleAppBar title="个人信息" hideBackButton={false} actions={save} />
-        <BrimloTitleAppBar
-          title="消息中心"
-          hideBackButton={false}
-          actions={
-            <>
-              {search}
-              {follow}
-            </>
-          }
-          showBottomBorder
-        />
-        <BrimloTitleAppBar
-          title="标题很长，居中放不下时紧跟在返回按钮后面，再长就省略"
-          hideBackButton={false}
-          actions={search}
-        />
-        <BrimloTitleAppBar
-          title="战绩"
-          hideBackButton={false}
-          actions={search}
-          backgroundColor="#512422"
-          foregroundBrightness="light"
-        />
-      </section>
-      <TabsForTitle />
-      <section style={{ height: 560, borderRadius: 12, overflow: 'clip' }}>
-        <BrimloScaffold
-          appBar={<BrimloTitleAppBar title="创建房间" hideBackButton={false} showBottomBorder />}
-          bottomBar={
-            <BrimloBottomBarContainer showTopBorder>
-              <div style={{ padding: '5px 16px' }}>
-                <BrimloButton variant="gradient" size="s44">
+      <Exhibit title="标题栏">
+        <div className={styles.bars}>
+          <BrimloTitleAppBar title="首页" hideBackButton />
+          <BrimloTitleAppBar title="个人信息" hideBackButton={false} actions={save} />
+          <BrimloTitleAppBar
+            title="消息中心"
+            hideBackButton={false}
+            actions={
+              <>
+                {search}
+                {follow}
+              </>
+            }
+          />
+          <BrimloTitleAppBar
+            title="标题很长，居中放不下时紧跟在返回按钮后面，再长就省略"
+            hideBackButton={false}
+            actions={search}
+          />
+          <BrimloTitleAppBar
+            title="战绩"
+            hideBackButton={false}
+            actions={search}
+            backgroundColor="#512422"
+            foregroundBrightness="light"
+          />
+        </div>
+      </Exhibit>
+      <Exhibit title="标题随滚动换成标签">
+        <TabsForTitle />
+      </Exhibit>
+      <Exhibit title="页面">
+        <Screen height={360}>
+          <BrimloScaffold
+            appBar={<BrimloTitleAppBar title="创建房间" hideBackButton={false} showBottomBorder />}
+            bottomBar={
+              <BrimloBottomBarContainer showTopBorder padding="5px 12px">
+                <BrimloButton variant="filled" size="s44">
                   创建
                 </BrimloButton>
+              </BrimloBottomBarContainer>
+            }
+          >
+            <Scroller>
+              <div className={styles.form}>
+                <BrimloCard color="var(--colorBgSubtle)">
+                  {['游戏', '区服', '人数', '语音', '密码', '备注'].map((name) => (
+                    <div key={name} className={styles.row}>
+                      {name}
+                      <span>请选择</span>
+                    </div>
+                  ))}
+                </BrimloCard>
               </div>
-            </BrimloBottomBarContainer>
-          }
-        >
-          <Scroller>
-            <div style={{ padding: '0 16px var(--scaffoldPaddingBottom)' }}>
-              <Dialogs />
-              {Array.from({ length: 20 }, (_, row) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: they never change
-                <p key={row}>第 {row + 1} 行</p>
-              ))}
-            </div>
-          </Scroller>
-        </BrimloScaffold>
-      </section>
+            </Scroller>
+          </BrimloScaffold>
+        </Screen>
+      </Exhibit>
+      <Exhibit title="导航栏">
+        <Navigation />
+      </Exhibit>
     </>
   )
 }
@@ -94,22 +110,19 @@ export function ScaffoldGallery() {
 function TabsForTitle() {
   const pages = useOwned(() => new PageController())
   const [progress, setProgress] = useState(1)
-  const tabs = ['推荐', '攻略', '视频', '活动']
   return (
-    <section style={{ display: 'grid', gap: 8 }}>
+    <>
       <TabTitleAppBar
         title="话题"
         titleColor="var(--colorTextPrimary)"
         controller={pages}
-        tabs={tabs}
+        tabs={['推荐', '攻略', '视频', '活动']}
         actions={search}
         progress={progress}
       />
-      <div style={{ height: 40 }}>
-        <PageView controller={pages} count={tabs.length} build={(page) => <p>{tabs[page]}</p>} />
-      </div>
       <input
         type="range"
+        className={styles.range}
         aria-label="滚动"
         min={0}
         max={1}
@@ -117,29 +130,23 @@ function TabsForTitle() {
         value={progress}
         onChange={(event) => setProgress(event.target.valueAsNumber)}
       />
-    </section>
+    </>
   )
 }
 
-function Dialogs(): ReactNode {
-  const context = useViewContext()
-  const [answer, setAnswer] = useState('')
-  const ask = async () => {
-    const stops = await BrimloDialogController.of(context).showDialog<boolean>(
-      '停止加速可能会导致游戏断线，是否停止？',
-      (close) => close(false),
-      (close) => close(true),
-      '是否确定停止加速？',
-      { confirmText: '确定' },
-    )
-    setAnswer(stops ? '已停止' : '继续加速')
-  }
+function Navigation() {
+  const [index, setIndex] = useState(0)
   return (
-    <>
-      <BrimloButton variant="weak" size="s40" onPressed={ask}>
-        停止加速
-      </BrimloButton>
-      <output>{answer}</output>
-    </>
+    <BrimloBottomNavigationBar
+      items={parts}
+      currentIndex={index}
+      onTap={setIndex}
+      decoration={{ borderTop: 'var(--hairline) solid var(--colorBorderStrong)' }}
+      center={
+        <button type="button" className={styles.round} aria-label="加速">
+          <GlyphIcon icon={icons.logo} size={20} />
+        </button>
+      }
+    />
   )
 }

@@ -1,5 +1,9 @@
 import { useState } from 'react'
+import { hosts } from '#app/platform/surroundings.ts'
 import { BrimloButton } from '#app/ui/buttons/BrimloButton.tsx'
+import { Exhibit, Screen, Specimen } from '#app/ui/gallery/Exhibit.tsx'
+import styles from '#app/ui/gallery/ScrollGallery.module.css'
+import { BrimloImage } from '#app/ui/images/BrimloImage.tsx'
 import { BrimloListRefresh } from '#app/ui/scroll/BrimloListRefresh.tsx'
 import { BrimloRefresh } from '#app/ui/scroll/BrimloRefresh.tsx'
 import { LoadingAnimation } from '#app/ui/scroll/LoadingAnimation.tsx'
@@ -12,39 +16,50 @@ import { SliverStickyBox } from '#app/ui/scroll/SliverStickyBox.tsx'
 import { useRowState } from '#app/ui/scroll/useRowState.ts'
 import { BrimloEmptyStatus } from '#app/ui/status/BrimloEmptyStatus.tsx'
 
-const frame = {
-  height: 460,
-  overflow: 'clip',
-  border: 'var(--hairline) solid var(--colorBorderStrong)',
-  borderRadius: 12,
-}
-const bar = { display: 'flex', gap: 8, padding: 8, background: 'var(--colorBgSurface)' }
-const line = { height: 'var(--hairline)', marginLeft: 64, background: 'var(--colorBorderDefault)' }
+const players = ['小林', '阿泽', '莫莫', '南风', '老周']
+const gradients = ['Blue', 'Purple', 'Yellow', 'Green', 'Red']
+const remarks = [
+  '晚高峰也很稳，延迟一直在 40 上下。',
+  '换了东京节点以后没再掉线。',
+  '开荒一整晚，队友都以为我在本地服。手柄震动也正常，下次更新时希望能记住上次选的区服。',
+]
 const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
 export function ScrollGallery() {
   return (
     <>
-      <section style={{ display: 'flex', gap: 24, alignItems: 'center' }}>
-        <Racer mood="racing" />
-        <Racer mood="home" />
-        <Racer mood="lost" />
-        <LoadingAnimation />
-      </section>
-      <section style={{ minWidth: 0 }}>
-        <Strip />
-      </section>
-      <section style={frame}>
-        <Comments />
-      </section>
-      <section style={{ ...frame, height: 200 }}>
-        <BrimloRefresh onRefresh={() => wait(1500)}>
-          <Rest>
-            <BrimloEmptyStatus />
-          </Rest>
-        </BrimloRefresh>
-      </section>
+      <Exhibit title="下拉刷新，到底自动加载，标题吸顶">
+        <Screen height={440}>
+          <Comments />
+        </Screen>
+      </Exhibit>
+      <Exhibit title="横向列表">
+        <Games />
+      </Exhibit>
+      <Exhibit title="空列表也能刷新">
+        <Screen height={200}>
+          <BrimloRefresh onRefresh={() => wait(1500)}>
+            <Rest>
+              <BrimloEmptyStatus />
+            </Rest>
+          </BrimloRefresh>
+        </Screen>
+      </Exhibit>
+      <Exhibit title="刷新与加载" inRows>
+        <Specimen label="刷新中">
+          <Racer mood="racing" />
+        </Specimen>
+        <Specimen label="完成">
+          <Racer mood="home" />
+        </Specimen>
+        <Specimen label="失败">
+          <Racer mood="lost" />
+        </Specimen>
+        <Specimen label="加载更多">
+          <LoadingAnimation />
+        </Specimen>
+      </Exhibit>
     </>
   )
 }
@@ -64,42 +79,30 @@ function Comments() {
       return true
     },
   }
+  const ways = {
+    回到顶部: () => scroll.animateTo(0),
+    '到第 20 楼': () => scroll.showRow(20),
+    刷新: () => scroll.refresh(),
+  }
   return (
-    <BrimloListRefresh controller={scroll} list={list} paddingEnd="var(--paddingBottom)">
-      <div style={{ padding: 16, font: 'var(--medium16)' }}>下拉刷新，一直往下会继续加载</div>
+    <BrimloListRefresh controller={scroll} list={list}>
+      <div className={styles.head}>加速体验怎么样？</div>
       <SliverStickyBox>
-        <div style={bar}>
-          <BrimloButton
-            variant="weak"
-            size="s30"
-            padding="0 12px"
-            onPressed={() => scroll.animateTo(0)}
-          >
-            回到顶部
-          </BrimloButton>
-          <BrimloButton
-            variant="weak"
-            size="s30"
-            padding="0 12px"
-            onPressed={() => scroll.showRow(20)}
-          >
-            第 20 楼
-          </BrimloButton>
-          <BrimloButton
-            variant="weak"
-            size="s30"
-            padding="0 12px"
-            onPressed={() => scroll.refresh()}
-          >
-            刷新
-          </BrimloButton>
+        <div className={styles.bar}>
+          {Object.entries(ways).map(([name, go]) => (
+            <div key={name}>
+              <BrimloButton variant="weak" size="s24" onPressed={go}>
+                {name}
+              </BrimloButton>
+            </div>
+          ))}
         </div>
       </SliverStickyBox>
       <Rows
         items={Array.from({ length }, (_, index) => index + 1)}
         id={(floor) => floor}
         row={(floor) => <Comment floor={floor} />}
-        divider={<div style={line} />}
+        divider={<div className={styles.line} />}
       />
     </BrimloListRefresh>
   )
@@ -107,47 +110,41 @@ function Comments() {
 
 function Comment({ floor }: { floor: number }) {
   const [open, setOpen] = useRowState('open', false)
+  const player = players[floor % players.length] as string
+  const ground = `var(--gradient${gradients[floor % gradients.length]})`
   return (
-    <div style={{ display: 'flex', gap: 12, padding: 12 }}>
-      <div
-        style={{
-          width: 40,
-          height: 40,
-          background: `hsl(${floor * 47} 60% 70%)`,
-          borderRadius: 20,
-        }}
-      />
-      <div style={{ flex: 1 }}>
-        <div style={{ font: 'var(--medium14)' }}>{floor} 楼</div>
-        {'这一局的加速很稳。'.repeat((floor % 4) + 1)}
-        <div style={{ height: open ? 120 : 0 }} />
-        <div style={{ width: 80, marginTop: 8 }}>
-          <BrimloButton variant="weak" size="s24" onPressed={() => setOpen(!open)}>
-            {open ? '收起回复' : '展开回复'}
-          </BrimloButton>
-        </div>
+    <div className={styles.comment}>
+      <div className={styles.avatar} style={{ background: ground }}>
+        {player.at(-1)}
+      </div>
+      <div className={styles.name}>
+        {player} · {floor} 楼
+      </div>
+      <div>{remarks[floor % remarks.length]}</div>
+      <div>
+        {open && <div className={styles.reply}>作者：谢谢反馈，已经记下了。</div>}
+        <BrimloButton variant="weak" size="s20" onPressed={() => setOpen(!open)}>
+          {open ? '收起回复' : '1 条回复'}
+        </BrimloButton>
       </div>
     </div>
   )
 }
 
-function Strip() {
+function Games() {
+  const icon = (id: number) => `https://${hosts().pictures}/game/icon/${id}.png`
   return (
     <Scroller axis="x">
       <Rows
-        items={Array.from({ length: 40 }, (_, index) => index)}
-        id={(index) => index}
-        row={(index) => (
-          <div
-            style={{
-              width: 60 + ((index * 29) % 60),
-              height: 60,
-              background: `hsl(${index * 31} 60% 75%)`,
-              borderRadius: 8,
-            }}
-          />
+        items={Array.from({ length: 40 }, (_, index) => 20101 + index)}
+        id={(id) => id}
+        row={(id) => (
+          <div className={styles.games}>
+            <BrimloImage src={icon(id)} width={64} height={64} borderRadius={12} />
+            {id}
+          </div>
         )}
-        gap={8}
+        gap={12}
       />
     </Scroller>
   )

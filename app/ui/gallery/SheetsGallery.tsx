@@ -1,9 +1,11 @@
-import { useState } from 'react'
-import type { ViewContext } from '#app/arch/ViewContext.ts'
 import { useViewContext } from '#app/arch/viewScopes.tsx'
 import { BrimloButton } from '#app/ui/buttons/BrimloButton.tsx'
+import { type Open, Openers } from '#app/ui/gallery/Openers.tsx'
+import styles from '#app/ui/gallery/SheetsGallery.module.css'
 import { GlyphIcon } from '#app/ui/icons/GlyphIcon.tsx'
 import { icons } from '#app/ui/icons/icons.ts'
+import { toast } from '#app/ui/overlay/toast.tsx'
+import { BrimloDialogController } from '#app/ui/scaffold/BrimloDialogController.ts'
 import { Scroller } from '#app/ui/scroll/Scroller.tsx'
 import { BottomSheetContentText } from '#app/ui/sheet/BottomSheetContentText.tsx'
 import { showBrimloBottomDialog } from '#app/ui/sheet/showBrimloBottomDialog.tsx'
@@ -20,25 +22,23 @@ const servers = Array.from({ length: 40 }, (_, value) => ({
   value,
 }))
 
-const paragraph = { padding: 16, font: 'var(--regular14)', color: 'var(--colorTextSecondary)' }
-
-/** Each opens a sheet and answers what that closes with. */
-const sheets: Record<string, (context: ViewContext) => Promise<unknown>> = {
-  面板: (context) => showBrimloBottomSheet(context, <Answers />, { label: '评价' }),
+const sheets: Record<string, Open> = {
+  面板: async (context) => {
+    const answer = await showBrimloBottomSheet<string>(context, <Rating />, { label: '评价' })
+    if (answer) void toast.text(`感谢反馈：${answer}`)
+  },
   长列表: (context) =>
     showBrimloBottomSheet(context, <Servers />, { label: '服务器', maxHeight: '75cqh' }),
+}
+
+const dialogs: Record<string, Open> = {
   对话框: (context) =>
     showBrimloBottomDialog(
       context,
-      <div style={paragraph}>新的加速节点已上线，切换后当前对局不会中断。</div>,
-      {
-        label: '切换节点',
-        title: '切换节点',
-        cancelText: '暂不',
-        onConfirmed: (sheet) => sheet.close('切换'),
-      },
+      <p className={styles.text}>新的加速节点已上线，切换后当前对局不会中断。</p>,
+      { label: '切换节点', title: '切换节点', cancelText: '暂不', confirmText: '切换' },
     ),
-  图标对话框: (context) =>
+  带图标: (context) =>
     showBrimloBottomIconDialog(
       context,
       <BottomSheetContentText
@@ -53,40 +53,46 @@ const sheets: Record<string, (context: ViewContext) => Promise<unknown>> = {
         showCloseIcon: true,
       },
     ),
-  选择器: (context) =>
-    showBrimloBottomSelector(context, regions, { title: '加速区服', defaultValue: 1 }),
-  无默认选项: (context) => showBrimloBottomSelector(context, regions.slice(0, 3)),
-  长选择器: (context) =>
-    showBrimloBottomSelector(context, servers, { title: '服务器', defaultValue: 2 }),
-  深色选择器: (context) => showFilterSelectBottomSheet(context, regions, 0, '卡片排序'),
+  页面内: (context) =>
+    BrimloDialogController.of(context).showDialog(
+      '停止加速可能会导致游戏断线，是否停止？',
+      (close) => close(false),
+      (close) => close(true),
+      '是否确定停止加速？',
+      { confirmText: '确定' },
+    ),
+}
+
+const selectors: Record<string, Open> = {
+  有默认选项: (context) =>
+    say(showBrimloBottomSelector(context, regions, { title: '加速区服', defaultValue: 1 })),
+  无默认选项: (context) => say(showBrimloBottomSelector(context, regions.slice(0, 3))),
+  很多选项: (context) =>
+    say(showBrimloBottomSelector(context, servers, { title: '服务器', defaultValue: 2 })),
+  始终深色: (context) => say(showFilterSelectBottomSheet(context, regions, 0, '卡片排序')),
+}
+
+async function say(choice: Promise<{ label: unknown } | undefined>): Promise<void> {
+  const option = await choice
+  if (option) void toast.text(`已选择${option.label}`)
 }
 
 export function SheetsGallery() {
-  const context = useViewContext()
-  const [answer, setAnswer] = useState('')
   return (
-    <section style={{ display: 'grid', gap: 8 }}>
-      {Object.entries(sheets).map(([name, open]) => (
-        <BrimloButton
-          key={name}
-          variant="weak"
-          size="s40"
-          onPressed={async () => setAnswer(JSON.stringify(await open(context)) ?? '没有选择')}
-        >
-          {name}
-        </BrimloButton>
-      ))}
-      <output>{answer}</output>
-    </section>
+    <>
+      <Openers title="底部面板" open={sheets} />
+      <Openers title="对话框" open={dialogs} />
+      <Openers title="选择器" open={selectors} />
+    </>
   )
 }
 
 /** Closes its own sheet. */
-function Answers() {
+function Rating() {
   const sheet = useViewContext()
   return (
-    <div style={{ display: 'grid', gap: 12, padding: 16 }}>
-      <span style={{ font: 'var(--medium16)' }}>加速效果如何？</span>
+    <div className={styles.rating}>
+      加速效果如何？
       {['流畅', '偶尔卡顿', '无法使用'].map((answer) => (
         <BrimloButton key={answer} variant="weak" size="s44" onPressed={() => sheet.close(answer)}>
           {answer}
@@ -99,10 +105,10 @@ function Answers() {
 function Servers() {
   return (
     <>
-      <div style={{ padding: 14, font: 'var(--medium15)', textAlign: 'center' }}>服务器</div>
+      <div className={styles.title}>服务器</div>
       <Scroller>
         {servers.map(({ label }) => (
-          <div key={label} style={{ padding: '14px 16px' }}>
+          <div key={label} className={styles.row}>
             {label}
           </div>
         ))}

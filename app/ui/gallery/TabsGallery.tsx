@@ -1,5 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react'
 import { useOwned } from '#app/arch/useOwned.ts'
+import { Exhibit } from '#app/ui/gallery/Exhibit.tsx'
 import { GlyphIcon } from '#app/ui/icons/GlyphIcon.tsx'
 import { accIcons, icons } from '#app/ui/icons/icons.ts'
 import { BrimloFilterTab } from '#app/ui/tabs/BrimloFilterTab.tsx'
@@ -8,13 +9,8 @@ import { BrimloTabBar } from '#app/ui/tabs/BrimloTabBar.tsx'
 import { BrimloTabLayout } from '#app/ui/tabs/BrimloTabLayout.tsx'
 import { BrimloTabLayoutController } from '#app/ui/tabs/BrimloTabLayoutController.ts'
 
-const stack: CSSProperties = {
-  display: 'grid',
-  gridTemplateColumns: 'minmax(0, 1fr)',
-  gap: 12,
-  minWidth: 0,
-}
 const card: CSSProperties = {
+  width: 'fit-content',
   padding: 12,
   background: 'linear-gradient(160deg, #2b3a55, #141a24)',
   borderRadius: 8,
@@ -34,7 +30,7 @@ function Choice(props: {
 export function TabsGallery() {
   return (
     <>
-      <section style={stack}>
+      <Exhibit title="下划线">
         <Choice>
           {(choice) => <BrimloTabBar.lined controller={choice} tabs={kinds.slice(0, 3)} />}
         </Choice>
@@ -78,8 +74,8 @@ export function TabsGallery() {
             </div>
           )}
         </Choice>
-      </section>
-      <section style={stack}>
+      </Exhibit>
+      <Exhibit title="分段">
         <Choice start={1}>
           {(choice) => <BrimloTabBar.filled controller={choice} tabs={kinds.slice(0, 4)} />}
         </Choice>
@@ -109,8 +105,8 @@ export function TabsGallery() {
             )}
           </Choice>
         </div>
-      </section>
-      <section>
+      </Exhibit>
+      <Exhibit title="选中后换一种样子">
         <Choice>
           {(choice) => (
             <BrimloTabBar.views
@@ -122,32 +118,34 @@ export function TabsGallery() {
             />
           )}
         </Choice>
-      </section>
-      <section style={card}>
-        <Choice start={1}>
-          {(choice) => (
-            <div style={{ width: 'fit-content', borderRadius: 3, background: '#ffffff0d' }}>
-              <BrimloStyledTabBar
-                controller={choice}
-                tabs={[
-                  { icon: accIcons.home, name: '首页' },
-                  { icon: accIcons.mine, name: '我的' },
-                  { icon: icons.search, name: '搜索' },
-                ]}
-                build={({ icon, name }) => (
-                  <div role="img" aria-label={name} style={{ padding: '4px 12px' }}>
-                    <GlyphIcon icon={icon} size={16} />
-                  </div>
-                )}
-                indicator={<div style={{ borderRadius: 3, background: '#ffffff1a' }} />}
-                isScrollable
-                labelColor="#ffffffcc"
-                unselectedLabelColor="#ffffff59"
-              />
-            </div>
-          )}
-        </Choice>
-      </section>
+      </Exhibit>
+      <Exhibit title="自定颜色">
+        <div style={card}>
+          <Choice start={1}>
+            {(choice) => (
+              <div style={{ width: 'fit-content', borderRadius: 3, background: '#ffffff0d' }}>
+                <BrimloStyledTabBar
+                  controller={choice}
+                  tabs={[
+                    { icon: accIcons.home, name: '首页' },
+                    { icon: accIcons.mine, name: '我的' },
+                    { icon: icons.search, name: '搜索' },
+                  ]}
+                  build={({ icon, name }) => (
+                    <div role="img" aria-label={name} style={{ padding: '4px 12px' }}>
+                      <GlyphIcon icon={icon} size={16} />
+                    </div>
+                  )}
+                  indicator={<div style={{ borderRadius: 3, background: '#ffffff1a' }} />}
+                  isScrollable
+                  labelColor="#ffffffcc"
+                  unselectedLabelColor="#ffffff59"
+                />
+              </div>
+            )}
+          </Choice>
+        </div>
+      </Exhibit>
     </>
   )
 }

@@ -18,9 +18,8 @@ export async function findGatewayCachedFiles(sessionId: string): Promise<string[
 export async function getGatewayStartHistory(): Promise<GatewayReportEvent[]> {
   const path = `${await runtimeDirectory()}/gateway_statistics_history.json`
   if (!(await platform.files.stat(path))) throw new Error('没有日志')
-  return readHistory(path, await platform.files.readText(path)).then((entries) =>
-    entries.map((entry) => GatewayReportEvent.fromHistory(entry)),
-  )
+  const entries = await readHistory(path, await platform.files.readText(path))
+  return entries.map((entry) => GatewayReportEvent.fromJson(entry))
 }
 
 async function runtimeDirectory(): Promise<string> {

@@ -60,6 +60,7 @@ test('a start’s files are uploaded, of a large log only the end', async () => 
   expect(await findGatewayCachedFiles(' ')).toEqual([])
 
   if (event) await uploadGatewayStart(event)
+  expect(await platform.files.list((await platform.files.folders()).temporary)).toEqual([])
   const uploads = sandbox.requests.filter(({ method }) => method === 'PUT')
   expect(uploads.map(({ body }) => body.length)).toEqual([largest, 4])
   const feedback = sandbox.requests.find(({ path }) => path === '/proxy/mobile/feedback/post/')

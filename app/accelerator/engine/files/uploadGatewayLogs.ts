@@ -16,7 +16,7 @@ import { uploadFiles } from '#app/services/upload/uploadFiles.ts'
 import { toast } from '#app/ui/overlay/toast.tsx'
 import { showBrimloBottomSelector } from '#app/ui/sheet/showBrimloBottomSelector.tsx'
 
-/** A log is uploaded from here on, counted from its end. */
+/** Of a larger log only the end is uploaded. */
 const largestLog = 10 * 1024 * 1024
 
 /** Lets the user pick a start of the accelerator and sends what was logged of it. Never fails. */
@@ -39,24 +39,21 @@ export async function uploadGatewayLogs(context: ViewContext): Promise<void> {
   }
 }
 
+/** What there may be of a start, and the field of the feedback that says where it is. */
+const kinds: readonly [field: string, mime: string, isIt: (path: string) => boolean][] = [
+  ['log_file_url', 'text/plain', (path) => path.includes('.log.')],
+  ['session_file_url', 'application/octet-stream', (path) => path.endsWith('.db3')],
+  ['session_wal_file_url', 'application/octet-stream', (path) => path.endsWith('.db3-wal')],
+]
+
 /** Uploads the files of one start, and files a feedback that names them. */
 export async function uploadGatewayStart({ sessionId, config }: GatewayReportEvent): Promise<void> {
   const files = await findGatewayCachedFiles(sessionId)
   const urls: Record<string, string> = {}
-  const upload = async (key: string, mime: string, path: string | undefined) => {
-    if (!path) return
-    await logSize(path)
-    const [url] = await uploadFiles([path], { mime, scope: 'develop' })
-    if (notBlankStr(url)) urls[key] = url
-  }
-  const log = files.find((path) => path.includes('.log.'))
-  await upload('log_file_url', 'text/plain', log && (await cutLog(log)))
-  for (const [key, ending] of [
-    ['session_file_url', '.db3'],
-    ['session_wal_file_url', '.db3-wal'],
-  ] as const) {
-    const path = files.find((file) => file.endsWith(ending))
-    await upload(key, 'application/octet-stream', path)
+  for (const [field, mime, isIt] of kinds) {
+    const path = files.find(isIt)
+    const url = path && (await upload(path, mime))
+    if (notBlankStr(url)) urls[field] = url
   }
 
   const { accId } = config.game.accInfo ?? {}
@@ -67,24 +64,30 @@ export async function uploadGatewayStart({ sessionId, config }: GatewayReportEve
   throw new Error('日志上传失败')
 }
 
-async function logSize(path: string): Promise<void> {
+async function upload(path: string, mime: string): Promise<string | undefined> {
   const { size = 0 } = (await platform.files.stat(path)) ?? {}
   const [kib, mib] = [size / 1024, size / 1024 ** 2].map((amount) => amount.toFixed(2))
   logger.i(`Uploading log file: ${path}, Size: ${size} bytes (${kib} KB, ${mib} MB)`)
+  // Half a database would be none.
+  const end = mime === 'text/plain' && size > largestLog ? await copyEnd(path, size) : undefined
+  try {
+    const [url] = await uploadFiles([end ?? path], { mime, scope: 'develop' })
+    return url
+  } finally {
+    if (end) await platform.files.remove(end)
+  }
 }
 
-/** The log itself, or a file with the newest part of a large one. */
-async function cutLog(path: string): Promise<string> {
-  const { size = 0 } = (await platform.files.stat(path)) ?? {}
-  if (size <= largestLog) return path
+/** A file with the newest part of a large log, unless that can't be made. */
+async function copyEnd(path: string, size: number): Promise<string | undefined> {
   try {
-    const end = await platform.files.readBytes(path, size - largestLog, largestLog)
-    const cut = `${(await platform.files.folders()).temporary}/truncated_log.log`
-    await platform.files.writeBytes(cut, end)
+    const bytes = await platform.files.readBytes(path, size - largestLog, largestLog)
+    const end = `${(await platform.files.folders()).temporary}/truncated_log.log`
+    await platform.files.writeBytes(end, bytes)
     logger.i(`Log file truncated from ${size} bytes to ${largestLog} bytes`)
-    return cut
+    return end
   } catch (error) {
     logger.e('Failed to truncate log file', error)
-    return path
+    return undefined
   }
 }

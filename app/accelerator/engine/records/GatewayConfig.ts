@@ -1,8 +1,16 @@
 import { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts'
 import { NodeListItem } from '#app/accelerator/engine/records/AccNodeResult.ts'
 import { DomainListItem } from '#app/accelerator/engine/records/DomainAndRouteResult.ts'
-import { list, one, strictFlag, strictInt, strictText, text } from '#app/arch/records/fields.ts'
-import { FormatException, isJsonMap, type JsonMap, readJson } from '#app/arch/records/readJson.ts'
+import {
+  custom,
+  list,
+  one,
+  strictFlag,
+  strictInt,
+  strictText,
+  text,
+} from '#app/arch/records/fields.ts'
+import { readJson } from '#app/arch/records/readJson.ts'
 import { record } from '#app/arch/records/record.ts'
 
 /** All that the VPN worker needs to carry one game's traffic. */
@@ -46,14 +54,10 @@ export class GatewayConfig extends record({
 /** One start of the worker, as its history keeps it. */
 export class GatewayReportEvent extends record({
   sessionId: text('session_id').or('null'),
-  config: one('session', () => GatewayConfig).must(),
+  /** A JSON text of its own. */
+  config: custom('session', {
+    read: (json) => (typeof json === 'string' ? GatewayConfig.fromJson(readJson(json)) : undefined),
+  }).must(),
   /** Seconds since 1970. */
   timestamp: text('timestamp').or('null'),
-}) {
-  /** The history holds the configuration as a text in the text. */
-  static fromHistory(json: unknown): GatewayReportEvent {
-    const { session } = isJsonMap(json) ? json : {}
-    if (typeof session !== 'string') throw new FormatException('"session" is no text')
-    return GatewayReportEvent.fromJson({ ...(json as JsonMap), session: readJson(session) })
-  }
-}
+}) {}

@@ -45,7 +45,9 @@ test('the ball translates for the signed-in user', async () => {
   await ball.onAppEvent(AppEvent.privacyAgreedAtStartup)
   expect(phone.ball.context).toMatchObject(sandbox.login)
 
-  await ball.start(game, context)
+  void ball.start(game, context)
+  // Whoever is to launch the game asks right after.
+  await ball.started
   expect(showDialog).not.toHaveBeenCalled()
   expect(phone.ball.shownFor).toEqual({ currentPackages: ['game'], currentLanguage: 'ja' })
   expect(await phone.ball.translate(['スタート', 'x'])).toHaveLength(2)
@@ -67,12 +69,20 @@ test('who is sent to the phone’s settings keeps the game waiting', async () =>
   expect(phone.acts.map(({ what }) => what)).toContain(
     'translation_ball_plugin.startUsageAccessSetting',
   )
+  // The switch goes off when the user comes back without the ball.
+  await ball.stop()
   expect(await isSettled()).toBe(false)
 
   grant(phone, 'usageAccess', 'overlay')
   const waiting = ball.started
   await ball.start(game, context)
   await waiting
+  expect(phone.ball.shownFor).not.toBeNull()
+
+  phone.owner.allow('usageAccess', false)
+  await ball.stop()
+  await ball.start(game, context)
+  await ball.end()
   expect(await isSettled()).toBe(true)
 })
 

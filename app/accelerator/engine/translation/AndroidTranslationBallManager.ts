@@ -23,40 +23,32 @@ let attempt: Signal | undefined
 export const AndroidTranslationBallManager = {
   /**
    * Settles once no attempt to show the ball is under way. It stays open when the user was sent to
-   * the phone's settings, until the next attempt or `stop`.
+   * the phone's settings, until the next attempt or the acceleration's end.
    */
   get started(): Promise<void> {
     return attempt?.promise ?? Promise.resolve()
   },
 
-  /** Shows the ball, asking first for what it needs; fails when the user declines. */
+  /** Shows the ball if need be, asking first for what it needs; fails when the user declines. */
   async start(game: TranslatedGame, context: ViewContext): Promise<void> {
     attempt ??= makeSignal()
     accId = game.accId
+    let isOver = true
     try {
-      const seesApp = await isGranted('isRunningPackageOptionOpen')
-      const mayDraw = await isGranted('commonROMPermissionCheck')
-      if (!(seesApp && mayDraw) && !(await askUser(seesApp, context))) {
-        throw new Error('需要开启悬浮翻译球相关权限才能使用该功能')
-      }
-      if (!seesApp) {
-        await platform.translation_ball_plugin.startUsageAccessSetting()
-        return
-      }
-      await platform.translation_ball_plugin.requestStartTranslationBall({
-        currentPackages: game.currentPackages,
-        currentLanguage: game.supportTranslateLanguage,
-      })
-      endAttempt()
-    } catch (error) {
-      endAttempt()
-      throw error
+      isOver = (await this.isShowing()) || (await show(game, context))
+    } finally {
+      if (isOver) endAttempt()
     }
   },
 
-  async stop(): Promise<void> {
+  stop(): Promise<void> {
+    return platform.translation_ball_plugin.stop()
+  },
+
+  /** The acceleration is over: nobody waits for its ball any more. */
+  end(): Promise<void> {
     endAttempt()
-    await platform.translation_ball_plugin.stop()
+    return this.stop()
   },
 
   isShowing(): Promise<boolean> {
@@ -85,6 +77,24 @@ export const AndroidTranslationBallManager = {
 function endAttempt(): void {
   attempt?.settle()
   attempt = undefined
+}
+
+/** Answers whether the user stayed here: the phone's settings may bring them back for another try. */
+async function show(game: TranslatedGame, context: ViewContext): Promise<boolean> {
+  const seesApp = await isGranted('isRunningPackageOptionOpen')
+  const mayDraw = await isGranted('commonROMPermissionCheck')
+  if (!(seesApp && mayDraw) && !(await askUser(seesApp, context))) {
+    throw new Error('需要开启悬浮翻译球相关权限才能使用该功能')
+  }
+  if (seesApp) {
+    await platform.translation_ball_plugin.requestStartTranslationBall({
+      currentPackages: game.currentPackages,
+      currentLanguage: game.supportTranslateLanguage,
+    })
+  } else {
+    await platform.translation_ball_plugin.startUsageAccessSetting()
+  }
+  return seesApp
 }
 
 async function isGranted(

@@ -110,7 +110,8 @@ export class ControlChannel {
     } catch (error) {
       debugPrint(`Error processing incoming data: ${error}`)
       this.#clients.delete(client)
-      if (this.#server) void platform.tcp.end(this.#server, client)
+      // It may have gone by itself.
+      if (this.#server) platform.tcp.end(this.#server, client).catch(() => {})
     }
   }
 

@@ -1,5 +1,4 @@
-/** More than any packet of the worker needs. */
-const largestBody = 16 * 1024 * 1024
+import { largestFrame } from '#app/platform/contract/vpnWorker.ts'
 
 /**
  * Cuts a stream of bytes into frames: the length of a body in four bytes, the highest first, then
@@ -16,7 +15,7 @@ export class FrameReader {
     const bodies: Uint8Array[] = []
     while (this.#size >= 4) {
       const length = lengthOf(this.#peek(4))
-      if (length > largestBody) throw new Error(`A frame of ${length} bytes`)
+      if (length > largestFrame) throw new Error(`A frame of ${length} bytes`)
       if (this.#size < length + 4) break
       bodies.push(this.#take(length + 4).subarray(4))
     }

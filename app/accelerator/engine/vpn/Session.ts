@@ -3,6 +3,7 @@ import type { GatewayConfig } from '#app/accelerator/engine/records/GatewayConfi
 import type { GatewayStatistics } from '#app/accelerator/engine/records/workerMessages.ts'
 import { BackCommands } from '#app/accelerator/engine/vpn/BackCommands.ts'
 import type { MethodCallHandler } from '#app/accelerator/engine/vpn/ControlChannel.ts'
+import { makeSignal } from '#app/arch/makeSignal.ts'
 
 /** One acceleration, from its first step until nothing of it is left. */
 export class Session {
@@ -13,6 +14,8 @@ export class Session {
   schemeToOpen: string | undefined
   /** When the tunnel came up, in milliseconds since 1970. */
   establishedAt: number | undefined
+  /** Settles when it does. */
+  readonly up = makeSignal()
   /** The last sample had an echo. */
   isConnected = false
   /** The last 8 samples, counted from the first with an echo. */
@@ -36,6 +39,11 @@ export class Session {
     this.#name = name
     this.#interruption.catch(() => {})
     this.commands = new BackCommands(onWorkerCall(this))
+  }
+
+  /** The worker was asked to stop, or all of it is being torn down. */
+  get isLeaving(): boolean {
+    return (this.stopped ?? this.ended) !== undefined
   }
 
   /** Takes the next step on the way up, unless the session was ended; doesn't outlast it either. */

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import type { GatewayStatistics } from '#app/accelerator/engine/records/workerMessages.ts'
 import { startTestAccelerator } from '#app/accelerator/engine/startTestAccelerator.ts'
 import { accPreferences } from '#app/accelerator/engine/state/accPreferences.ts'
+import { BackCommands } from '#app/accelerator/engine/vpn/BackCommands.ts'
 import {
   fetchAccGameItem,
   fetchDomainAndRoute,
@@ -104,22 +105,73 @@ test('a restarted application takes the session over', async () => {
   expect(phone.vpn.isRunning).toBe(false)
 })
 
-test('a start can be stopped at each of its steps', async () => {
+test('a start gets its turn when the worker of a former one no longer answers', async () => {
   const { phone, game, routes } = await prepare()
-  for (const step of [0, 0.1, 0.5, 0.6, 0.7, 0.8, 1]) {
-    const { service } = makeService()
-    const stopped = new Promise<void>((resolve) => {
-      service.progress.listen(() => {
-        if (service.progress.value === step) resolve(service.stop())
-      })
-      if (step === 0) queueMicrotask(() => resolve(service.stop()))
-    })
+  const { service } = makeService()
+  await service.start(routes, game)
+  await established(service)
+  phone.vpn.fault = 'hangs'
+  startApplication(phone)
+  const { service: next } = makeService()
+  const hurry = skipWaits()
+  const restore = expect(next.tryRestore()).rejects.toThrow()
+  const start = next.start(routes, game)
+  expect(next.progress.value).toBe(0.05)
+  await hurry(6000)
+  await restore
+  phone.vpn.fault = null
+  await start
+  await next.stop()
+})
+
+test('a start can be stopped at each of its steps, also by those who hear of it', async () => {
+  const { phone, game, routes } = await prepare()
+  for (const moment of ['VpnServiceStart', 0, 0.1, 0.5, 0.6, 0.7, 0.8, 1]) {
+    const { service, events } = makeService()
+    const stops: Promise<void>[] = []
+    const stopAt = (now: unknown) => {
+      if (now === moment) stops.push(service.stop())
+    }
+    service.progress.listen(() => stopAt(service.progress.value))
+    service.events.listen(stopAt)
+    if (moment === 0) queueMicrotask(() => stopAt(0))
     const start = service.start(routes, game)
-    if (step < 1) await expect(start).rejects.toThrow('启动中断')
-    await stopped
-    expect(service.started).toBe(false)
-    expect(phone.vpn.isRunning).toBe(false)
+    if (moment !== 1) await expect(start, String(moment)).rejects.toThrow('启动中断')
+    await vi.waitUntil(() => stops.length > 0)
+    await Promise.all(stops)
+    expect([service.started, service.progress.value, phone.vpn.isRunning]).toEqual([
+      false,
+      0,
+      false,
+    ])
+    expect(events.filter((event) => event === 'VpnServiceExit')).toHaveLength(1)
   }
+})
+
+test('a start waits until the former session is gone', async () => {
+  const { phone, game, routes } = await prepare()
+  const { service, events } = makeService()
+  // Nothing was left to take over, as at most starts of the application.
+  await expect(service.tryRestore()).rejects.toThrow()
+  await service.start(routes, game)
+  for (const isFarOn of [false, true]) {
+    await established(service)
+    const stopping = service.stop()
+    if (isFarOn) await vi.waitUntil(() => !service.started, { interval: 0 })
+    await service.start(routes, game)
+    await stopping
+  }
+  await established(service)
+  // The end of the former one would close what the user sees of the new one.
+  expect(events).not.toContain('VpnServiceExit')
+
+  const stopping = service.stop()
+  await vi.waitUntil(() => !service.started, { interval: 0 })
+  const start = expect(service.start(routes, game)).rejects.toThrow('启动中断')
+  await expect(service.tryRestore()).rejects.toThrow('无需恢复')
+  await Promise.all([service.stop(), stopping, start])
+  expect([service.progress.value, phone.vpn.isRunning]).toEqual([0, false])
+  expect(events.at(-1)).toBe('VpnServiceExit')
 })
 
 const tooLate = '启动超时，请重试'
@@ -181,6 +233,33 @@ test.each<[WorkerFault, failure: string]>([
   expect(second).toBe(first)
   expect(events.slice(2)).toEqual(['VpnServiceExit'])
   expect(phone.vpn.isRunning).toBe(false)
+})
+
+test('a move to another region ends the session when the worker doesn’t stop', async () => {
+  const { phone, game, routes } = await prepare()
+  const { service, events } = makeService()
+  await service.start(routes, game)
+  await established(service)
+  phone.vpn.fault = 'dies'
+  await expect(service.restart(() => {}, service.regionId ?? '')).rejects.toThrow('已断开')
+  expect(events.slice(2)).toEqual(['VpnServiceExit'])
+  await expect(service.restart(() => {}, '')).rejects.toThrow('加速未启动，无法重启。')
+})
+
+test('a start is over once the tunnel is up, whatever else the worker owes', async () => {
+  const { game, routes } = await prepare()
+  const { service } = makeService()
+  const { start } = BackCommands.prototype
+  vi.spyOn(BackCommands.prototype, 'start').mockImplementation(async function (
+    this: BackCommands,
+    config,
+  ) {
+    await start.call(this, config)
+    await new Promise(() => {})
+  })
+  await service.start(routes, game)
+  expect(service.progress.value).toBe(1)
+  await service.stop()
 })
 
 test('a session ends by itself once the worker is gone', async () => {

@@ -112,10 +112,9 @@ export class VpnService {
     const session = this.#makeSession('启动')
     this.#starting = session
     try {
-      await session.step(() => this.#settleFormer())
+      if (this.#session) await session.step(() => this.#settleFormer())
       if (this.#session) return
       this.#session = session
-      this.#progress.value = 0
       session.schemeToOpen = schemeToOpen
       await this.#bringUp(session, routes, game, regionId)
     } catch (error) {
@@ -131,7 +130,7 @@ export class VpnService {
   async stop(): Promise<void> {
     const [starting, session] = [this.#starting, this.#session]
     if (!starting && !session) throw new Error('加速已停止')
-    if (starting !== session) starting?.interrupt()
+    if (starting && starting !== session) void this.#end(starting)
     if (!session) return
     session.isSilent = false
     await this.#stop(session)
@@ -147,7 +146,7 @@ export class VpnService {
     const game = session?.game
     if (!game) throw new Error('加速未启动，无法重启。')
     const routes = await fetchDomainAndRoute(game.accInfo?.accId, regionId)
-    if (session !== this.#running || session.stopped) throw new Error('加速已停止')
+    if (session.isLeaving) throw new Error('加速已停止')
     session.isSilent = true
     try {
       await this.#stop(session)
@@ -161,11 +160,12 @@ export class VpnService {
   }
 
   /** Takes over a session that the worker kept while the application was closed. */
-  tryRestore(): Promise<void> {
-    if (this.#starting || this.started) return Promise.reject(new Error('无需恢复，VPN已启动'))
+  async tryRestore(): Promise<void> {
+    const isTaken = this.#starting || this.started || this.#session?.ended
+    if (isTaken) throw new Error('无需恢复，VPN已启动')
     if (this.#session) logger.w('VPN is already restoring, returning existing future.')
     else this.#restoring = this.#restore()
-    return this.#restoring ?? Promise.resolve()
+    await this.#restoring
   }
 
   /** Whether there was a session to take over, once that is known; fails when it wasn't possible. */
@@ -208,15 +208,16 @@ export class VpnService {
     )
   }
 
-  /** Waits for a session that is being restored or torn down. */
+  /** Waits while the former session is being restored, stopped or torn down. */
   async #settleFormer(): Promise<void> {
-    if (this.#session && !this.started) this.#progress.value = 0.05
-    try {
-      await this.#restoring
-      await this.#session?.ended
-    } catch (error) {
-      logger.w('The former session left a failure', error)
-    }
+    if (this.#running && !this.started) this.#progress.value = 0.05
+    await Promise.allSettled([this.#restoring, this.#session?.stopped, this.#session?.ended])
+  }
+
+  /** Nothing more is shown of a session that a listener has ended. */
+  #show(session: Session, progress: number): void {
+    if (!session.ended) this.#game.value = session.game
+    if (!session.ended) this.#progress.value = progress
   }
 
   async #bringUp(
@@ -231,20 +232,19 @@ export class VpnService {
     if (!(await session.step(ensureVpnPermission))) throw new Error('需要授予VPN权限')
     await session.step(() => ensureCanStart(game))
 
-    this.events.add('VpnServiceStart')
     session.after(20_000, () => {
       const reason = '启动超时，请重试'
       void toast.warning(reason)
       session.interrupt(reason)
       this.#end(session).catch(logError)
     })
+    this.events.add('VpnServiceStart')
     session.game = game
-    this.#game.value = game
-    this.#progress.value = 0.1
+    this.#show(session, 0.1)
     const config = await session.step(() => createGatewayConfig(routes, game, regionId))
     session.config = config
 
-    this.#progress.value = 0.5
+    this.#show(session, 0.5)
     const port = await session.step(() => commands.create())
     const isStarted = await session.step(() =>
       platform.vpn_service_plugin.startVpnService({
@@ -257,13 +257,13 @@ export class VpnService {
     )
     if (isStarted !== true) throw new Error('VPN服务启动失败')
 
-    this.#progress.value = 0.6
+    this.#show(session, 0.6)
     await session.step(() => platform.vpn_service_plugin.connectControlChannel({ port }))
-    this.#progress.value = 0.7
+    this.#show(session, 0.7)
     const states = new BackgroundStates({ domainAndRoute: routes, game, config })
     await session.step(() => commands.saveBackgroundStates(states))
-    this.#progress.value = 0.8
-    await session.step(() => commands.start(config))
+    this.#show(session, 0.8)
+    await session.step(() => Promise.race([commands.start(config), session.up.promise]))
   }
 
   async #restore(): Promise<void> {
@@ -271,18 +271,19 @@ export class VpnService {
     const { commands } = session
     this.#session = session
     session.isSilent = true
+    // Whoever wants to start a game waits for it.
+    session.after(6000, () => session.interrupt())
     try {
       const port = await session.step(() => commands.create())
       await session.step(() => platform.vpn_service_plugin.connectControlChannel({ port }))
       await session.step(() => commands.ensureConnected())
-      const { config, game, establishedAt } = await session.step(() =>
-        withTimeLimit(commands.fetchBackgroundStates(), 3000),
-      )
+      const states = await session.step(() => commands.fetchBackgroundStates())
+      const { config, game, establishedAt } = states
       if (establishedAt === undefined) throw new Error('恢复VPN任务失败')
       session.isSilent = false
       session.config = config
       session.game = game
-      this.#game.value = game
+      this.#show(session, 0.8)
       this.events.add('VpnServiceStart')
       this.#establish(session, establishedAt, false)
       logger.i('VPN state restored from background service.')
@@ -300,16 +301,17 @@ export class VpnService {
       logger.w('Ignoring duplicate established message.')
       return
     }
-    if (session.ended || session.stopped || !config || !game) {
+    if (session.isLeaving || !config || !game) {
       logger.w('Ignoring stale established message after session cleanup.')
       return
     }
     session.stopTimers()
     session.isConnected = true
     session.establishedAt = at
+    session.up.settle()
     session.every(5000, () => this.#checkAlive(session))
     session.every(1000, () => this.timeSinceEstablishedStream.add(this.timeSinceEstablished))
-    this.#progress.value = 1
+    this.#show(session, 1)
     this.events.add('VpnServiceEstablished')
     this.#observer.start(session.commands, config, (sample) => this.#take(session, sample))
     if (notBlankStr(schemeToOpen)) void openLink(schemeToOpen)
@@ -322,7 +324,7 @@ export class VpnService {
     if (!(await canLaunchGame(game))) return
     // The ball asks for its permissions here, before the game covers the application.
     if (notBlankStr(game.supportTranslateLanguage)) await AndroidTranslationBallManager.started
-    if (!session.ended) await launchGame(game)
+    if (!session.isLeaving) await launchGame(game)
   }
 
   #take(session: Session, sample: GatewayStatistics): void {
@@ -339,7 +341,7 @@ export class VpnService {
       logger.e('The VPN worker didn’t answer', error)
       return false
     })
-    if (isAlive || session.ended || session.stopped) return
+    if (isAlive || session.isLeaving) return
     logger.w('VPN service is not alive, stopping...')
     this.#giveUp(session)
   }
@@ -369,7 +371,14 @@ export class VpnService {
   }
 
   #end(session: Session): Promise<void> {
-    session.ended ??= this.#tearDown(session)
+    if (!session.ended) {
+      session.ended = this.#tearDown(session)
+      // Not before: whoever hears of it may ask for the end, too.
+      if (this.#session === session) {
+        this.#game.value = undefined
+        this.#progress.value = 0
+      }
+    }
     return session.ended
   }
 
@@ -379,8 +388,6 @@ export class VpnService {
     if (this.#starting === session) this.#starting = undefined
     if (this.#session !== session) return
     this.#observer.stop()
-    this.#game.value = undefined
-    this.#progress.value = 0
     try {
       await withTimeLimit(platform.vpn_service_plugin.stopVpnService(), 10_000)
     } finally {
@@ -390,8 +397,9 @@ export class VpnService {
   }
 
   #announceExit(): void {
-    AndroidTranslationBallManager.stop().catch(logError)
-    this.events.add('VpnServiceExit')
+    AndroidTranslationBallManager.end().catch(logError)
+    // Whoever waits to start another game would take it for the end of that one.
+    if (!this.#starting) this.events.add('VpnServiceExit')
   }
 }
 

@@ -16,6 +16,9 @@ export async function getUserInstalledApks(): Promise<readonly string[]> {
       confirmText: '前往设置',
       cancelText: '取消',
       onConfirm: (close) => close(true),
+      // Several who look for the games ask it together.
+      tag: 'installedApps',
+      keepSingle: true,
     })
     if (settle) {
       await platform.vpn_service_plugin.toAppDetailsSetting()
@@ -26,10 +29,9 @@ export async function getUserInstalledApks(): Promise<readonly string[]> {
   return names
 }
 
-/** The packages as they were last seen, which needs no answer of the phone. */
-export async function getUserInstalledApksFromDisk(): Promise<readonly string[]> {
-  const saved = BrimloAccKeyValues.installedApks.get()
-  return notBlankStr(saved) ? saved.split(separator) : getUserInstalledApks()
+/** The packages as they were last seen, if ever. */
+export function getUserInstalledApksFromDisk(): readonly string[] {
+  return BrimloAccKeyValues.installedApks.get()?.split(separator) ?? []
 }
 
 /** A phone that withholds the list names this application alone. */

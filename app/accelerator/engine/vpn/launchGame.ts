@@ -15,7 +15,7 @@ export async function ensureCanStart(game: AccGameItem): Promise<void> {
   const isThere = (installed: readonly string[]) =>
     androidPackages.some(({ name }) => name !== undefined && installed.includes(name))
   // It may have been installed since the packages were last seen.
-  if (isThere(await getUserInstalledApksFromDisk()) || isThere(await getUserInstalledApks())) return
+  if (isThere(getUserInstalledApksFromDisk()) || isThere(await getUserInstalledApks())) return
   throw new Error('请先安装游戏后加速')
 }
 

@@ -1,8 +1,10 @@
+import { useEffect, useState } from 'react'
 import styles from '#app/accelerator/screens/index/BrimloAccHomeScreen.module.css'
 import { BrimloAccTabBar } from '#app/accelerator/screens/index/BrimloAccTabBar.tsx'
 import { HomeRecommendScreen } from '#app/accelerator/screens/index/HomeRecommendScreen.tsx'
 import { hotKeywords } from '#app/accelerator/screens/index/hotKeywords.ts'
 import { AccSearchTextField } from '#app/accelerator/screens/search/AccSearchTextField.tsx'
+import { afterFrame } from '#app/arch/afterFrame.ts'
 import { useProvider } from '#app/arch/providers/useProvider.ts'
 import { pushPath } from '#app/arch/routes/pushPath.ts'
 import { useOwned } from '#app/arch/useOwned.ts'
@@ -25,11 +27,13 @@ function buildPage(index: number) {
 /** The games that can be accelerated, and the way to search among them. */
 export function BrimloAccHomeScreen() {
   const pages = useOwned(() => new PageController())
+  const [isDrawn, setDrawn] = useState(false)
+  useEffect(() => void afterFrame().then(() => setDrawn(true)), [])
   return (
     <main className={styles.home}>
       <BaseBrimloAppBar head={<SearchBar />} centerTitle={false} />
       <BrimloAccTabBar tabs={tabs} controller={pages} />
-      <PageView controller={pages} count={tabs.length} build={buildPage} buildsAhead />
+      <PageView controller={pages} count={tabs.length} build={buildPage} buildsAhead={isDrawn} />
     </main>
   )
 }

@@ -28,15 +28,15 @@ export function TranslationBallSwitch({ game }: { game: AccGameItem }) {
   const turn = async (on: boolean) => {
     setEnabled(on)
     try {
-      if (!on) await AndroidTranslationBallManager.stop()
-      else if (!(await AndroidTranslationBallManager.isShowing())) {
+      if (on) {
+        // At once, because the engine launches the game unless the ball is on its way.
         const translated = {
           accId: game.accInfo?.accId,
           currentPackages: game.accApks,
           supportTranslateLanguage: game.supportTranslateLanguage ?? '',
         }
         await AndroidTranslationBallManager.start(translated, context)
-      }
+      } else await AndroidTranslationBallManager.stop()
     } catch (error) {
       logger.e('The translation ball failed', error)
       toastError(error)

@@ -1,8 +1,10 @@
 import { showPreventKilledDialogIfNeeded } from '#app/accelerator/engine/guide/showPreventKilledDialogIfNeeded.tsx'
 import type { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts'
 import type { DomainAndRouteResult } from '#app/accelerator/engine/records/DomainAndRouteResult.ts'
+import { AndroidTranslationBallManager } from '#app/accelerator/engine/translation/AndroidTranslationBallManager.ts'
 import { VpnService } from '#app/accelerator/engine/vpn/VpnService.ts'
 import { closeRunningScreen } from '#app/accelerator/screens/running/runningScreen.ts'
+import { afterFrame } from '#app/arch/afterFrame.ts'
 import { logger } from '#app/arch/logger.ts'
 import type { Entry } from '#app/arch/stack/Entry.ts'
 import { toast } from '#app/ui/overlay/toast.tsx'
@@ -26,11 +28,18 @@ export function followAcceleration(screen: Entry, begun: NewAcceleration | undef
     if (event === 'VpnServiceEstablished' && mayWarn) {
       // Once: a change of region comes by here again.
       mayWarn = false
-      void showPreventKilledDialogIfNeeded(screen.context)
+      void offerGuide(screen)
     }
   })
   void screen.result.then(unlisten)
   if (begun) void start(begun)
+}
+
+async function offerGuide(screen: Entry): Promise<void> {
+  // The translation ball asks for its permissions just now. One question at a time.
+  await afterFrame()
+  await AndroidTranslationBallManager.started
+  await showPreventKilledDialogIfNeeded(screen.context)
 }
 
 async function start({ routes, game, regionId, schemeToOpen }: NewAcceleration): Promise<void> {

@@ -3,14 +3,14 @@ import { ChartLine, type Plot } from '#app/accelerator/screens/running/panels/Ch
 /** A series as it is seen: a thin line, the area below it, and a dot at its newest value. */
 export class ChartSeries extends ChartLine {
   readonly #plot: Plot
-  readonly #colour: `#${string}`
+  readonly #color: `#${string}`
   readonly #opacity: number
   #area: CanvasGradient | undefined
 
-  constructor(plot: Plot, colour: `#${string}`, opacity: number) {
+  constructor(plot: Plot, color: `#${string}`, opacity: number) {
     super(plot)
     this.#plot = plot
-    this.#colour = colour
+    this.#color = color
     this.#opacity = opacity
   }
 
@@ -18,8 +18,8 @@ export class ChartSeries extends ChartLine {
   shade(context: CanvasRenderingContext2D): void {
     const { top, height } = this.#plot
     this.#area = context.createLinearGradient(0, top, 0, top + height)
-    this.#area.addColorStop(0, this.#colour)
-    this.#area.addColorStop(1, `${this.#colour}00`)
+    this.#area.addColorStop(0, this.#color)
+    this.#area.addColorStop(1, `${this.#color}00`)
   }
 
   paint(context: CanvasRenderingContext2D): void {
@@ -36,14 +36,14 @@ export class ChartSeries extends ChartLine {
     context.beginPath()
     context.moveTo(this.x(0), this.y(0))
     this.trace(context)
-    context.strokeStyle = this.#colour
+    context.strokeStyle = this.#color
     context.lineWidth = 1
     context.stroke()
     context.globalAlpha = 1
   }
 
   paintEnd(context: CanvasRenderingContext2D): void {
-    context.fillStyle = this.#colour
+    context.fillStyle = this.#color
     context.globalAlpha = 0.3
     this.#paintDot(context, 4)
     context.globalAlpha = 1

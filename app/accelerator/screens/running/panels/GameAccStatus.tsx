@@ -59,7 +59,7 @@ function LaunchButton({ game, connected }: { game: AccGameItem; connected: boole
       className={styles.launch}
       borderRadius={99}
       onTap={() => throttle(launch)}
-      aria-label="打开游戏"
+      aria-label="点击启动游戏"
     >
       {icon && <BrimloImage src={icon} width={189} height={189} fit="cover" />}
       {canLaunch && showTapHint && (

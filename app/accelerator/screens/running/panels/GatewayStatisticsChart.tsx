@@ -29,6 +29,7 @@ export function GatewayStatisticsChart(props: {
     const paint = () => {
       cancelAnimationFrame(frame)
       if (shown.length < sampleCount) return painter.paint()
+      // Between two steps the last one is done, so that the next begins where it ended.
       const scrolled = step?.effect?.getComputedTiming().progress ?? 1
       painter.paint(scrolled)
       if (scrolled < 1) frame = requestAnimationFrame(paint)

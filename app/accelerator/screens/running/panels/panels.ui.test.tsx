@@ -44,7 +44,7 @@ test('a tap on the icon of an accelerated game opens it', async () => {
 
   const hint = page.getByText('点击启动')
   await expect.element(hint).toBeVisible()
-  const icon = page.getByRole('button', { name: '打开游戏' })
+  const icon = page.getByRole('button', { name: '点击启动游戏' })
   await icon.click()
   await expect.element(hint).not.toBeInTheDocument()
   await icon.click()
