@@ -61,6 +61,10 @@ test('a player finds a game, signs in and plays it', async () => {
   await pictures(page, 'running-guide')
   await tap(page, '跳过')
   await connected(page)
+  await page
+    .getByRole('img', { name: /^[1-9]\d*$/ })
+    .first()
+    .waitFor()
   await pictures(page, 'running')
   await tap(page, '可视化检测')
   await pictures(page, 'running-chart')
@@ -92,6 +96,8 @@ test('an acceleration outlives the application, and a start that fails leaves no
   await tap(page, '跳过')
   await connected(page)
   await page.reload()
+  await button(page, '加速悬浮球').waitFor()
+  await pictures(page, 'home-accelerated')
   await tap(page, '加速悬浮球')
   await pictures(page, 'bubble-home')
   await tap(page, '停止加速')
@@ -102,7 +108,42 @@ test('an acceleration outlives the application, and a start that fails leaves no
   await accelerate(page, simpleGame)
   await page.getByText('正在配置最优加速路线').waitFor()
   await pictures(page, 'running-start')
-  await page.getByText('启动超时，请重试').waitFor()
+  await phone.vpn.stop()
+  await page.getByText('加速服务已断开').waitFor()
   await pictures(page, 'running-failed')
   await page.getByRole('link', { name: '搜索游戏' }).click()
+})
+
+test('a link opens the acceleration of its game, from a cold start too', async () => {
+  await using application = await startApplication()
+  const { page, started } = application
+  const { phone } = started
+  phone.owner.install(String(simpleGame?.packageName))
+  const message = {
+    protocol_type: 'OpenAcc',
+    app_id: simpleGame?.id,
+    from_scheme: 'https://a.test/',
+  }
+  const link = `brimloacc://${encodeURIComponent(JSON.stringify(message))}`
+  await page.getByRole('listitem').first().waitFor()
+
+  for (const open of [
+    () => phone.owner.openLink(link),
+    async () => {
+      await page.goto('about:blank')
+      phone.owner.openLink(link)
+      await page.goto(started.url)
+    },
+  ]) {
+    await open()
+    await tap(page, '跳过')
+    await connected(page)
+    // The link comes back to where it was opened, in place of the game.
+    const launches = phone.acts.filter(({ what }) => what.startsWith('launcher.'))
+    expect(launches.map(({ what }) => what)).toEqual(['launcher.open'])
+    phone.acts.length = 0
+    await tap(page, /^停止加速$/)
+    await tap(page, '确定')
+    await expect.poll(() => phone.vpn.isRunning).toBe(false)
+  }
 })

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { test, vi } from 'vitest'
 import { startApplication } from './startApplication.ts'
 
 test('a test build shows its controls, a usual one doesn’t', async () => {
@@ -13,8 +13,8 @@ test('a test build shows its controls, a usual one doesn’t', async () => {
 
   vi.stubEnv('VITE_FLAVOR', 'test')
   const { application, gallery } = await open()
-  await gallery.getByRole('heading', { name: 'Colours' }).waitFor()
-  expect(await gallery.locator('section').count()).toBeGreaterThan(3)
+  await gallery.getByRole('link', { name: '按钮' }).click()
+  await gallery.getByRole('heading', { name: '尺寸' }).waitFor()
   await application[Symbol.asyncDispose]()
   vi.unstubAllEnvs()
 })

@@ -231,6 +231,7 @@ test.each<[(json: JsonMap) => unknown, JsonMap]>([
   [(json) => ContentTag.fromJson(json), { bg_color: 5 }],
   [(json) => MiniProgramItemDM.fromJson(json), { more_image: ['a', 1] }],
   [readRichLayout, { attrs: [{ type: 'badge' }] }],
+  [readRichLayout, { attrs: [{ type: 'constructor' }] }],
   [readRichLayout, { attrs: [{ type: 'text' }] }],
 ])('%o refuses %j', (read, sent) => {
   expect(() => read(sent)).toThrow(expect.objectContaining({ name: 'FormatException' }))

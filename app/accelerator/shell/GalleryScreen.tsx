@@ -28,13 +28,13 @@ const look = new BrimloTabLayoutController()
 
 /** The kit's controls in their states and in every look: "/gallery", "/gallery?name=Buttons". */
 export function GalleryScreen() {
-  const { name } = useRouteArguments().query
-  return <GalleryPage name={name as GalleryName | undefined} />
+  return <GalleryPage name={useRouteArguments().query.name} />
 }
 
-export function GalleryPage({ name }: { name?: GalleryName }) {
+/** A page of the gallery; the list of them all when there is none of that name. */
+export function GalleryPage({ name }: { name: string | undefined }) {
   const context = useViewContext()
-  const { title, View } = (name && galleries[name]) ?? { title: '组件库' }
+  const { title, View } = galleries[name as GalleryName] ?? { title: '组件库' }
   const open = (queryParameters: { name: GalleryName }) =>
     IBrimloRouteNavigator.get.push('/gallery', { context, queryParameters })
   return (

@@ -71,15 +71,15 @@ export class SpacerAttribute extends record({
 
 export type Attribute = TextAttribute | ImageAttribute | LineAttribute | SpacerAttribute
 
-const readers: Readonly<Record<string, ReaderOf<Attribute>>> = {
-  text: TextAttribute,
-  image: ImageAttribute,
-  line: LineAttribute,
-  spacer: SpacerAttribute,
-}
+const readers = new Map<string, ReaderOf<Attribute>>([
+  ['text', TextAttribute],
+  ['image', ImageAttribute],
+  ['line', LineAttribute],
+  ['spacer', SpacerAttribute],
+])
 
 export function readAttribute(json: JsonMap): Attribute {
-  const reader = readers[String(json.type).toLowerCase()]
+  const reader = readers.get(String(json.type).toLowerCase())
   if (!reader) throw new FormatException(`Unimplemented attribute type: ${json.type ?? null}`)
   return reader.fromJson(json)
 }

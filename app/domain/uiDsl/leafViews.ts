@@ -218,6 +218,7 @@ function readPlaytimeItems(text: string | undefined): readonly PlatformPlaytimeI
       typeof platformKey === 'string' &&
       platformKey !== '' &&
       typeof playedTime === 'number' &&
+      Number.isFinite(playedTime) &&
       typeof color === 'string' &&
       /^#[\da-f]{6}$/i.test(color)
     return sound ? [{ platformKey, playedTime: Math.max(0, playedTime), color }] : []

@@ -68,7 +68,7 @@ const readers: Readonly<Record<string, ReaderOf<BaseView>>> = {
 export function readView(json: JsonMap): BaseView {
   const { type = null } = json
   if (type !== null && typeof type !== 'string') throw new FormatException('"type" is no text')
-  const reader = type === null ? undefined : readers[type]
+  const reader = type !== null && Object.hasOwn(readers, type) ? readers[type] : undefined
   if (!reader) {
     logger.d(`UIDSL 未知类型 "${type}"，降级为 view`)
     return readView({ ...json, type: 'view' })

@@ -53,11 +53,10 @@ test('a node’s type says what it becomes', () => {
   expect(kind({ type: 'linear' })).toBe(DslLayout)
   expect(kind({ type: 'text', text: 1, children: [{}] })).toBe(DslText)
   expect(entries).toEqual([])
-  expect([kind({}), kind({ type: 'Linear' })]).toEqual([DslView, DslView])
-  expect(entries.map(({ message }) => message)).toEqual([
-    'UIDSL 未知类型 "null"，降级为 view',
-    'UIDSL 未知类型 "Linear"，降级为 view',
-  ])
+  for (const type of [null, 'Linear', 'constructor']) {
+    expect(kind({ type })).toBe(DslView)
+    expect(entries.at(-1)?.message).toBe(`UIDSL 未知类型 "${type}"，降级为 view`)
+  }
 })
 
 test('reads what is there and says what is missing by the rules of each value', () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from 'react'
+import { type CSSProperties, type ReactNode, useId } from 'react'
 import { useValue } from '#app/arch/useValue.ts'
 import type { ValueNotifier } from '#app/arch/ValueNotifier.ts'
 import styles from '#app/ui/controls/BrimloCheckBox.module.css'
@@ -19,11 +19,15 @@ export function BrimloCheckBox(props: {
   const side = sides[size]
   const label = useId()
   return (
-    <div className={styles.beside} style={{ justifyContent: mainAxisAlignment }}>
+    <div
+      className={styles.beside}
+      style={{ justifyContent: mainAxisAlignment, '--side': `${side}px` } as CSSProperties}
+    >
       <ExpandTapWidget
         role="checkbox"
         aria-checked={checked}
         aria-labelledby={label}
+        everyTap
         tapPadding={side / 2}
         onTap={() => {
           notifier.value = !notifier.value

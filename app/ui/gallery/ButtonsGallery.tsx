@@ -52,8 +52,8 @@ export function ButtonsGallery() {
         </div>
       </Exhibit>
       <Exhibit title="渐变与流光">
-        <BrimloButton variant="gradient" size="s44" gradient="var(--gradientPurple)" flowLight>
-          立即加速
+        <BrimloButton variant="gradient" size="s44" gradient="var(--gradientDeepBlack)" flowLight>
+          <span style={{ color: 'var(--colorTextInverse)' }}>立即加速</span>
         </BrimloButton>
         <div className={styles.columns}>
           {['Blue', 'Green', 'Red'].map((name) => (

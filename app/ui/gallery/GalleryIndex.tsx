@@ -33,7 +33,7 @@ const tastes: Readonly<Record<GalleryName, () => ReactNode>> = {
     )),
   Buttons: () => (
     <div style={{ width: 112 }}>
-      <BrimloButton variant="gradient" size="s36" gradient="var(--gradientDeepBlack)">
+      <BrimloButton variant="filled" size="s36">
         立即加速
       </BrimloButton>
     </div>

@@ -30,7 +30,10 @@ const OverlayPlace = memo(function OverlayPlace({ overlay }: { overlay: Overlay 
   const { view, layer, motion, duration, anchor, modal, mask, staysOnTap } = overlay.options
   const phase = useValue(overlay.phase)
   const shown = useValue(overlay.shown)
-  const active = useValue(overlays.dialogs).at(-1) === overlay
+  const dialogs = useValue(overlays.dialogs)
+  const active = dialogs.at(-1) === overlay
+  // However many there are, one dims the page.
+  const dims = dialogs.findLast(({ options }) => options.mask === 'dim') === overlay
   // A bubble over the keys of an input panel must not end the typing.
   const [typing] = useState(() => !modal && isTyping())
   const element = useRef<HTMLDivElement>(null)
@@ -52,6 +55,7 @@ const OverlayPlace = memo(function OverlayPlace({ overlay }: { overlay: Overlay 
             <div
               className={styles.mask}
               data-mask={mask}
+              data-rests={(mask === 'dim' && !dims) || undefined}
               aria-hidden="true"
               // The second of two quick taps was meant for what opened the overlay.
               onClick={({ detail }) => !staysOnTap && detail < 2 && overlay.close()}

@@ -132,6 +132,16 @@ describe('an alert', () => {
     expect([scheme('dark'), scheme('light')]).toEqual(['dark', 'light'])
   })
 
+  test('dims the page, and several no more than one', async () => {
+    const masks = () =>
+      [...document.querySelectorAll('[data-mask]')].map((mask) => getComputedStyle(mask).opacity)
+    void BrimloAlert.show('first')
+    void BrimloAlert.show('second')
+    await expect.poll(masks).toEqual(['0', '1'])
+    await pressBack()
+    await expect.poll(masks).toEqual(['1'])
+  })
+
   test('joins one of the same kind where that is asked', async () => {
     const options = { tag: 'privacy', keepSingle: true }
     const answers = [BrimloAlert.show('privacy', options), BrimloAlert.show('privacy', options)]

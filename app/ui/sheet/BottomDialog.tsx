@@ -67,6 +67,8 @@ function Buttons(props: BottomDialogProps) {
   const { cancelText, onCancelled, cancelTextStyle, cancelBackgroundColor } = props
   const { confirmText, onConfirmed, confirmTextStyle, confirmBackgroundColor } = props
   const { bottomBackgroundColor, showBottomButtonTopBorder = true } = props
+  // The gradient turns light in dark themes, also where an application keeps white labels.
+  const onGradient = confirmBackgroundColor ? undefined : 'var(--colorTextInverse)'
   const sheet = useViewContext()
   const press = (action = (context: ViewContext) => context.close()) => action(sheet)
   return (
@@ -94,7 +96,9 @@ function Buttons(props: BottomDialogProps) {
           flowLight={!confirmBackgroundColor}
           onPressed={() => press(onConfirmed)}
         >
-          <span style={confirmTextStyle}>{mustNotBlank(confirmText) ?? '确定'}</span>
+          <span style={{ color: onGradient, ...confirmTextStyle }}>
+            {mustNotBlank(confirmText) ?? '确定'}
+          </span>
         </BrimloButton>
       )}
     </div>

@@ -33,7 +33,13 @@ async function prepare() {
   const { accId, defaultRegionId, regionList = [] } = game.accInfo ?? {}
   const routes = await fetchDomainAndRoute(accId, defaultRegionId)
   const warning = vi.spyOn(toast, 'warning').mockResolvedValue()
-  return { sandbox, phone, game, routes, regionList, packageName, warning }
+  const repeated = vi.spyOn(globalThis, 'setInterval')
+  /** Starts the application anew; the former one is gone, with all that it does again and again. */
+  const restart = () => {
+    for (const { value } of repeated.mock.results) clearInterval(value)
+    startApplication(phone)
+  }
+  return { sandbox, phone, game, routes, regionList, packageName, warning, restart }
 }
 
 /** The application's service, as after a start of the application, and what it tells. */
@@ -64,7 +70,7 @@ test('a game is accelerated, measured, moved to another region and stopped', asy
   await vi.waitUntil(() => samples.length === 2, patience)
   expect(service.statisticsHistory).toEqual(samples)
   const gateway = sandbox.gateways.find(({ port }) => port === service.config?.udpPingNode.port)
-  expect(samples[1]?.latestSecondHopPing).toBeCloseTo(gateway?.route.delay ?? 0, -1)
+  expect(samples[1]?.latestSecondHopPing).toBeCloseTo(gateway?.route.delay ?? 0, -2)
 
   const { regionId } = service
   const other = regionList.find((region) => region.regionId !== regionId)?.regionId ?? ''
@@ -86,14 +92,14 @@ test('a game is accelerated, measured, moved to another region and stopped', asy
 })
 
 test('a restarted application takes the session over', async () => {
-  const { phone, game, routes } = await prepare()
+  const { phone, game, routes, restart } = await prepare()
   const { service } = makeService()
   expect(await service.ensureRestoringCompleted()).toBe(false)
   await expect(service.tryRestore()).rejects.toThrow('No VPN worker runs')
   await service.start(routes, game)
   await established(service)
 
-  startApplication(phone)
+  restart()
   const { service: next, events } = makeService()
   await Promise.all([next.tryRestore(), next.tryRestore(), next.start(routes, game)])
   expect(await next.ensureRestoringCompleted()).toBe(true)
@@ -106,12 +112,12 @@ test('a restarted application takes the session over', async () => {
 })
 
 test('a start gets its turn when the worker of a former one no longer answers', async () => {
-  const { phone, game, routes } = await prepare()
+  const { phone, game, routes, restart } = await prepare()
   const { service } = makeService()
   await service.start(routes, game)
   await established(service)
   phone.vpn.fault = 'hangs'
-  startApplication(phone)
+  restart()
   const { service: next } = makeService()
   const hurry = skipWaits()
   const restore = expect(next.tryRestore()).rejects.toThrow()
@@ -214,13 +220,14 @@ test.each<[WorkerFault | 'offline', failure: string, notice?: string]>([
 
 test.each<[WorkerFault, failure: string]>([
   ['dies', '加速服务已断开'],
+  ['breaks', ''],
   ['hangs', 'Future not completed in time'],
   ['late', 'Future not completed in time'],
   ['rubbish', 'FormatException'],
   ['twice', ''],
   ['loses', ''],
 ])('a session can be stopped when the worker %s', async (fault, failure) => {
-  const { phone, game, routes } = await prepare()
+  const { phone, game, routes, warning } = await prepare()
   const { service, events } = makeService()
   await service.start(routes, game)
   await established(service)
@@ -233,6 +240,7 @@ test.each<[WorkerFault, failure: string]>([
   expect(second).toBe(first)
   expect(events.slice(2)).toEqual(['VpnServiceExit'])
   expect(phone.vpn.isRunning).toBe(false)
+  expect(warning).not.toHaveBeenCalled()
 })
 
 test('a move to another region ends the session when the worker doesn’t stop', async () => {

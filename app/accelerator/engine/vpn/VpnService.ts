@@ -201,6 +201,7 @@ export class VpnService {
       answerWorker({
         established: (at) => this.#establish(session, at),
         failed: () => {
+          if (session.isLeaving) return
           void toast.warning('加速服务异常崩溃')
           this.#giveUp(session)
         },

@@ -28,13 +28,15 @@ export function RegionSelector(props: {
   const context = useViewContext()
   const throttle = useThrottle()
   const isRunning = useValue(service.game) !== undefined
+  // The engine settles the region on its way up.
   useValue(service.progress)
   const regionId = service.config?.regionId ?? openedWith
   /** Its name, while the acceleration is on its way there. */
   const [next, setNext] = useState<string>()
 
   const regions = game.accInfo?.regionList ?? []
-  const name = regions.find((region) => region.regionId === regionId)?.regionName
+  const current = regions.find((region) => region.regionId === regionId)?.regionName
+  const name = placeholderString(next ?? current)
 
   const choose = async () => {
     const options = regions.map((region) =>
@@ -72,9 +74,9 @@ export function RegionSelector(props: {
       className={styles.pill}
       data-hidden={!isRunning || undefined}
       onTap={() => throttle(choose)}
-      aria-label={`加速区域：${next ?? name}`}
+      aria-label={`加速区域：${name}`}
     >
-      {placeholderString(next ?? name)}
+      {name}
       <GlyphIcon icon={accIcons.dropMark} size={10} />
     </BrimloInkWell>
   )

@@ -23,7 +23,11 @@ import { useThrottle } from '#app/ui/ink/useThrottle.ts'
 export function TranslationBallSwitch({ game }: { game: AccGameItem }) {
   const context = useViewContext()
   const throttle = useThrottle()
-  const [enabled, setEnabled] = useState(() => accPreferences.defaultEnableTranslationBall.value)
+  const { progress, events } = VpnService.instance
+  // The preference is for a tunnel that is still to come; later the ball itself tells.
+  const [enabled, setEnabled] = useState(
+    () => progress.value < 1 && accPreferences.defaultEnableTranslationBall.value,
+  )
 
   const turn = async (on: boolean) => {
     setEnabled(on)
@@ -55,15 +59,17 @@ export function TranslationBallSwitch({ game }: { game: AccGameItem }) {
       },
     }
     registerAppEventObserver(observer)
-    const unlisten = VpnService.instance.events.listen((event) => {
-      if (event === 'VpnServiceEstablished' && latest.current.enabled)
+    if (progress.value === 1) void AndroidTranslationBallManager.isShowing().then(setEnabled)
+    const unlisten = events.listen((event) => {
+      if (event === 'VpnServiceEstablished' && latest.current.enabled) {
         void latest.current.turn(true)
+      }
     })
     return () => {
       unregisterAppEventObserver(observer)
       unlisten()
     }
-  }, [latest])
+  }, [latest, progress, events])
 
   return (
     <BrimloInkWell

@@ -58,6 +58,10 @@ test('a player who wants no ball has their game at once', async () => {
   await expect.element(ball()).not.toBeChecked()
   expect(warning.mock.calls).toEqual([['需要开启悬浮翻译球相关权限才能使用该功能']])
   await expect.poll(acts).toContain('launcher.openPackage')
+  await page.getByRole('button', { name: '收起' }).click()
+  await expect.element(ball()).not.toBeInTheDocument()
+  open()
+  await expect.element(ball()).not.toBeChecked()
   await service.stop()
 
   accPreferences.defaultEnableTranslationBall.value = false
