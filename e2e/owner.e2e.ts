@@ -15,7 +15,7 @@ test('the owner’s panel cuts the network and brings it back', async () => {
   await application.picture('start-offline')
 
   await panel.getByLabel('Wi-Fi').check()
-  await page.getByRole('button', { name: '重新加载' }).click()
+  await page.getByRole('button', { name: '点击刷新' }).click()
   await page.getByRole('listitem').first().waitFor()
 
   await panel.getByLabel('相机').uncheck()
@@ -30,6 +30,8 @@ test('the owner’s panel taps the notification of an acceleration, and lets its
   await using application = await startApplication()
   const { owner, vpn } = application.started.phone
   const panel = await application.open(application.started.panelUrl)
+  // It would take the acceleration for its own, and hear the tap.
+  await application.page.close()
   await panel.getByText('没有加速').waitFor()
   owner.ask('vpn')
   await vpn.start('正在加速', '深海', 'payload')

@@ -18,7 +18,7 @@ test('a window that the phone doesn’t run says so, and can take over', async (
 
   const stranger = await application.open(new URL('/', started.url).href)
   await stranger.getByText('应用没有在运行').waitFor()
-  expect(await page.getByRole('listitem').count()).toBe(30)
+  await games(page)
 })
 
 test('a new phone asks for consent, then shows the games of its provider', async () => {
@@ -31,7 +31,8 @@ test('a new phone asks for consent, then shows the games of its provider', async
   expect(await games.count()).toBe(0)
   await agree.click()
   await games.first().waitFor()
-  expect(await games.count()).toBe(30)
+  // The page draws only those in sight.
+  expect(await games.first().getAttribute('aria-setsize')).toBe('30')
   await expect
     .poll(() =>
       page.evaluate(() =>

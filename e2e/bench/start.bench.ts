@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process'
-import { rmSync } from 'node:fs'
+import { readFileSync, rmSync } from 'node:fs'
 import { createInterface } from 'node:readline'
+import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright-core'
 import { launchOptions } from '#device/findBrowser.ts'
 import { median } from './median.ts'
@@ -13,14 +14,22 @@ export async function measure(): Promise<Figure[]> {
   try {
     await start(data)
     const seconds: number[] = []
-    for (let round = 0; round < 5; round++) seconds.push(await start(data))
-    return [{ name: 'npm start to the first games, in seconds', ratio: median(seconds), limit: 3 }]
+    let kilobytes = 0
+    for (let round = 0; round < 5; round++) {
+      const started = await start(data)
+      seconds.push(started.seconds)
+      kilobytes = started.kilobytes
+    }
+    return [
+      { name: 'npm start to the first games, in seconds', ratio: median(seconds), limit: 3 },
+      { name: 'JavaScript that came until then, compressed, in KB', ratio: kilobytes, limit: 250 },
+    ]
   } finally {
     rmSync(data, { recursive: true, force: true })
   }
 }
 
-async function start(data: string): Promise<number> {
+async function start(data: string): Promise<{ seconds: number; kilobytes: number }> {
   const begin = performance.now()
   const child = spawn('npm', ['start', '--', '--headless', '--data', data], {
     stdio: ['ignore', 'pipe', 'inherit'],
@@ -34,12 +43,19 @@ async function start(data: string): Promise<number> {
     const page = await browser.newPage()
     await page.goto(url)
     await page.getByRole('listitem').first().waitFor()
-    const time = (performance.now() - begin) / 1000
+    const seconds = (performance.now() - begin) / 1000
+    const scripts = await page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .map(({ name }) => new URL(name).pathname)
+        .filter((path) => path.endsWith('.js')),
+    )
+    const sizes = scripts.map((path) => gzipSync(readFileSync(`dist${path}`)).length / 1000)
     await browser.close()
     // The whole group: npm doesn't hand a signal on.
     process.kill(-Number(child.pid), 'SIGTERM')
     await exit
-    return time
+    return { seconds, kilobytes: sizes.reduce((a, b) => a + b) }
   }
   throw new Error('The application didn’t start')
 }

@@ -184,7 +184,7 @@ const tooLate = '启动超时，请重试'
 
 test.each<[WorkerFault | 'offline', failure: string, notice?: string]>([
   ['dies', '加速服务已断开'],
-  ['breaks', '启动中断', '加速服务异常崩溃'],
+  ['breaks', '加速服务异常崩溃', '加速服务异常崩溃'],
   ['hangs', tooLate, tooLate],
   // Its answers end the start, but the tunnel never comes up.
   ['rubbish', '', tooLate],
@@ -221,8 +221,8 @@ test.each<[WorkerFault | 'offline', failure: string, notice?: string]>([
 test.each<[WorkerFault, failure: string]>([
   ['dies', '加速服务已断开'],
   ['breaks', ''],
-  ['hangs', 'Future not completed in time'],
-  ['late', 'Future not completed in time'],
+  ['hangs', '操作超时'],
+  ['late', '操作超时'],
   ['rubbish', 'FormatException'],
   ['twice', ''],
   ['loses', ''],

@@ -200,11 +200,7 @@ export class VpnService {
     return new Session(name, (session) =>
       answerWorker({
         established: (at) => this.#establish(session, at),
-        failed: () => {
-          if (session.isLeaving) return
-          void toast.warning('加速服务异常崩溃')
-          this.#giveUp(session)
-        },
+        failed: () => this.#fail(session, '加速服务异常崩溃'),
       }),
     )
   }
@@ -233,12 +229,7 @@ export class VpnService {
     if (!(await session.step(ensureVpnPermission))) throw new Error('需要授予VPN权限')
     await session.step(() => ensureCanStart(game))
 
-    session.after(20_000, () => {
-      const reason = '启动超时，请重试'
-      void toast.warning(reason)
-      session.interrupt(reason)
-      this.#end(session).catch(logError)
-    })
+    session.after(20_000, () => this.#fail(session, '启动超时，请重试'))
     this.events.add('VpnServiceStart')
     session.game = game
     this.#show(session, 0.1)
@@ -344,6 +335,14 @@ export class VpnService {
     })
     if (isAlive || session.isLeaving) return
     logger.w('VPN service is not alive, stopping...')
+    this.#giveUp(session)
+  }
+
+  /** Ends a session by itself, and tells the user why; a start fails with the same words. */
+  #fail(session: Session, reason: string): void {
+    if (session.isLeaving) return
+    void toast.warning(reason)
+    session.interrupt(reason)
     this.#giveUp(session)
   }
 
