@@ -6,7 +6,8 @@ export default defineConfig({
   build: {
     outDir: 'dist',
     emptyOutDir: true,
-    target: 'chrome120',
+    // The first with `light-dark()`: what is written for older ones ignores a theme inside another.
+    target: 'chrome123',
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: ['app/index.html', 'device/panel/index.html'],

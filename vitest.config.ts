@@ -13,12 +13,15 @@ export default defineConfig({
           restoreMocks: true,
           // Real processes and connections take their time on a busy machine.
           testTimeout: 30_000,
+          // One project after the other: what a person would feel is measured in the later ones.
+          sequence: { groupOrder: 0 },
         },
       },
       {
         plugins: [react()],
         test: {
           name: 'ui',
+          sequence: { groupOrder: 1 },
           include: ['app/**/*.ui.test.tsx'],
           globalSetup: './device/browserTestPhones.ts',
           restoreMocks: true,
@@ -38,6 +41,7 @@ export default defineConfig({
       {
         test: {
           name: 'e2e',
+          sequence: { groupOrder: 2 },
           include: ['e2e/*.e2e.ts'],
           testTimeout: 60_000,
           hookTimeout: 60_000,

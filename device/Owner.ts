@@ -12,7 +12,7 @@ import { readJsonFile } from '#device/StoredFile.ts'
 import { writeWholeSync } from '#device/writeWhole.ts'
 
 /** What happens on the phone outside the application, by name. */
-export interface PhoneEvents {
+interface PhoneEvents {
   connectivity: [kinds: ConnectivityKind[]]
   lifecycle: [state: LifecycleState]
   back: []

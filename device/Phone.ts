@@ -117,5 +117,5 @@ async function make(
 ): Promise<AnyService | undefined> {
   if (!Object.hasOwn(services, group)) return undefined
   const factory = (await services[group as keyof typeof services]()) as ServiceFactory<never>
-  return factory(phone, session) as unknown as AnyService
+  return factory(phone, session) as AnyService
 }

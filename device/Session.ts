@@ -1,6 +1,7 @@
 import { toPlatformException } from '#app/platform/Connection.ts'
 import type { AnyService } from '#app/platform/Contract.ts'
 import { PlatformException, platformCodes } from '#app/platform/PlatformException.ts'
+import { Questions } from '#app/platform/Questions.ts'
 import {
   decodeFrame,
   encodeFrame,
@@ -29,9 +30,8 @@ export class Session {
   readonly #open = new Map<number, Set<() => void>>()
   /** Handles that the application closed before their call got as far as `onClose`. */
   readonly #closedEarly = new Set<number>()
-  readonly #asked = new Map<number, { resolve(value: never): void; reject(error: Error): void }>()
+  readonly #asked = new Questions<unknown>()
   readonly #ended: (() => void)[] = []
-  #lastId = 0
   #over = false
 
   constructor(transport: Transport, findService: FindService) {
@@ -81,23 +81,18 @@ export class Session {
     name: Name,
     ...args: EventArgs<Events[Name]>
   ): Promise<EventAnswer<Events[Name]>> {
-    return new Promise((resolve, reject) => {
-      if (this.#over) {
-        reject(gone())
-        return
-      }
-      const id = ++this.#lastId
-      this.#asked.set(id, { resolve, reject })
+    if (this.#over) return Promise.reject(gone())
+    const answer = this.#asked.ask((id) => {
       this.#send(['event', id, handle, name, ...args])
     })
+    return answer as Promise<EventAnswer<Events[Name]>>
   }
 
   end(): void {
     if (this.#over) return
     this.#over = true
     for (const handle of [...this.#open.keys()]) this.#close(handle)
-    for (const asked of this.#asked.values()) asked.reject(gone())
-    this.#asked.clear()
+    this.#asked.rejectAll(gone())
     for (const listener of this.#ended) listener()
     this.#transport.close()
   }
@@ -115,14 +110,10 @@ export class Session {
         this.#close(message[1])
         break
       case 'answer':
-        this.#asked.get(message[1])?.resolve(message[2] as never)
-        this.#asked.delete(message[1])
+        this.#asked.resolve(message[1], message[2])
         break
       case 'failure':
-        this.#asked
-          .get(message[1])
-          ?.reject(new PlatformException(message[2], message[3], message[4]))
-        this.#asked.delete(message[1])
+        this.#asked.reject(message[1], new PlatformException(message[2], message[3], message[4]))
         break
     }
   }

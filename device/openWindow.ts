@@ -1,10 +1,10 @@
 import { type ChildProcess, spawn } from 'node:child_process'
+import { createHash, X509Certificate } from 'node:crypto'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { findBrowser, isRoot } from '#device/findBrowser.ts'
 import type { Phone, Provider } from '#device/Phone.ts'
 import { writeWholeSync } from '#device/writeWhole.ts'
-import { publicKeyHash } from '#sandbox/certificate.ts'
 
 /** Switches with which a Chromium sees the provider as the phone does, and never slows down. */
 export function browserSwitches({ domain, local, certificate }: Provider): string[] {
@@ -54,4 +54,10 @@ export function openWindow(url: string, { data, provider }: Phone): ChildProcess
     ],
     { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] },
   )
+}
+
+/** By which Chromium is told to trust a certificate: the SHA-256 of its public key. */
+function publicKeyHash(certificate: string): string {
+  const key = new X509Certificate(certificate).publicKey.export({ type: 'spki', format: 'der' })
+  return createHash('sha256').update(key).digest('base64')
 }

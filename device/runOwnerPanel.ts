@@ -15,7 +15,6 @@ export function runOwnerPanel(phone: Phone, transport: Transport): void {
       proxy: owner.systemProxy,
       refused: (Object.keys(permissionNames) as Permission[]).filter((kind) => !owner.allows(kind)),
       apps: owner.apps,
-      signedIn: owner.login?.brimlo_id ?? null,
       notifications: owner.notifications,
       isAccelerating: phone.vpn.isRunning,
       fault: phone.vpn.fault,
@@ -23,7 +22,10 @@ export function runOwnerPanel(phone: Phone, transport: Transport): void {
       acts: phone.acts
         .slice(-20)
         .reverse()
-        .map(({ what, details }) => ({ what, details: JSON.stringify(details) ?? '' })),
+        .map(({ what, details }) => ({
+          what,
+          details: details === null ? '' : JSON.stringify(details),
+        })),
     }),
     connect: (kinds) => {
       owner.connect(kinds)
@@ -60,7 +62,5 @@ export function runOwnerPanel(phone: Phone, transport: Transport): void {
       owner.setLifecycle(inFront ? 'resumed' : 'paused')
     },
   }
-  new Session(transport, (group) =>
-    group === 'owner' ? (service as unknown as AnyService) : undefined,
-  )
+  new Session(transport, (group) => (group === 'owner' ? (service as AnyService) : undefined))
 }

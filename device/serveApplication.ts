@@ -1,4 +1,4 @@
-import { randomBytes, timingSafeEqual } from 'node:crypto'
+import { randomBytes } from 'node:crypto'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
@@ -8,6 +8,7 @@ import { mediaRelay } from '#device/mediaRelay.ts'
 import type { Phone } from '#device/Phone.ts'
 import { isPlainName, realPath } from '#device/paths.ts'
 import { runOwnerPanel } from '#device/runOwnerPanel.ts'
+import { sameText } from '#device/sameText.ts'
 import { sendFile } from '#device/sendFile.ts'
 import { socketTransport } from '#device/socketTransport.ts'
 
@@ -67,7 +68,7 @@ export async function serveApplication(phone: Phone, built: string): Promise<Ser
 
   async function respond(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const path = request.method === 'GET' ? readPath(request) : undefined
-    const [, key, ...rest] = path?.split('/') ?? []
+    const [, key = '', ...rest] = path?.split('/') ?? []
     const asked = request.headers.host
     if (path !== undefined && asked === host) {
       await sendFile(request, response, builtFile(path), {
@@ -76,10 +77,10 @@ export async function serveApplication(phone: Phone, built: string): Promise<Ser
         'cross-origin-resource-policy': 'same-origin',
         'referrer-policy': 'no-referrer',
       })
-    } else if (asked === filesHost && sameKey(key, keys.files)) {
+    } else if (asked === filesHost && sameText(key, keys.files)) {
       const headers = { ...foreign, 'cache-control': 'no-cache' }
       await sendFile(request, response, ownFile(`/${rest.join('/')}`), headers)
-    } else if (asked === mediaHost && sameKey(key, keys.media)) {
+    } else if (asked === mediaHost && sameText(key, keys.media)) {
       await relay(rest.join('/'), request, response)
     } else {
       response.writeHead(403).end()
@@ -110,7 +111,7 @@ export async function serveApplication(phone: Phone, built: string): Promise<Ser
       kind !== null &&
       request.headers.host === host &&
       request.headers.origin === `http://${host}` &&
-      sameKey(new URLSearchParams(query).get('key'), keys[kind])
+      sameText(new URLSearchParams(query).get('key') ?? '', keys[kind])
     if (!allowed) {
       socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n')
       return
@@ -135,11 +136,6 @@ export async function serveApplication(phone: Phone, built: string): Promise<Ser
 
 function makeKey(): string {
   return randomBytes(24).toString('base64url')
-}
-
-function sameKey(given: string | null | undefined, key: string): boolean {
-  const [a, b] = [Buffer.from(given ?? ''), Buffer.from(key)]
-  return a.length === b.length && timingSafeEqual(a, b)
 }
 
 function readPath(request: IncomingMessage): string | undefined {

@@ -92,6 +92,16 @@ test('an acceleration outlives the application, and a start that fails leaves no
   const { page, started } = application
   const { phone } = started
   phone.owner.install(String(simpleGame?.packageName))
+  await tap(page, '本地加速')
+  const installed = page.getByRole('dialog', { name: '本地加速' })
+  await installed.getByRole('listitem').first().waitFor()
+  await pictures(page, 'local-games')
+  // Dark all through, also over a light page.
+  await page.emulateMedia({ colorScheme: 'light' })
+  const label = button(installed, /^加速/).first()
+  expect(await label.evaluate((it) => getComputedStyle(it).color)).toBe('rgb(17, 17, 17)')
+  await tap(installed, '返回')
+
   await accelerate(page, simpleGame)
   await tap(page, '跳过')
   await connected(page)

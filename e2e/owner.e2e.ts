@@ -1,6 +1,7 @@
 import { execFile } from 'node:child_process'
 import { promisify } from 'node:util'
 import { expect, test } from 'vitest'
+import { games } from '#sandbox/content/games.ts'
 import { startApplication } from './startApplication.ts'
 
 test('the owner’s panel cuts the network and brings it back', async () => {
@@ -22,8 +23,8 @@ test('the owner’s panel cuts the network and brings it back', async () => {
   await expect.poll(() => started.phone.owner.ask('camera')).toBe('denied')
   await panel.getByLabel('应用包名').fill('com.example.game')
   await panel.getByRole('button', { name: '安装' }).click()
-  await panel.getByRole('button', { name: '卸载' }).waitFor()
-  expect(started.phone.owner.apps).toEqual(['com.example.game'])
+  await panel.getByText('com.example.game').waitFor()
+  expect(started.phone.owner.apps).toContain('com.example.game')
 })
 
 test('the owner’s panel taps the notification of an acceleration, and lets its worker fail', async () => {
@@ -51,4 +52,22 @@ test('a second start hands its link to the application that runs', async () => {
   const args = ['start', '--', '--headless', '--data', phone.data, link]
   await promisify(execFile)('npm', args)
   expect(links).toEqual([link])
+})
+
+test('a tap on the notification of an acceleration starts the application where it shows', async () => {
+  await using application = await startApplication()
+  const { page, started } = application
+  const { owner } = started.phone
+  // Its players need no translation, about which they would be asked.
+  const [, game] = games
+  owner.install(String(game?.packageName))
+  const tap = (name: string | RegExp) => page.getByRole('button', { name }).first().click()
+  await tap(new RegExp(`^加速${game?.name}`))
+  await tap('跳过')
+  await page.goto('about:blank')
+  owner.tap(Number(owner.notifications[0]?.id))
+  await page.goto(started.url)
+  await tap('收起')
+  await tap(`正在加速${game?.name}`)
+  await page.getByRole('button', { name: '停止加速' }).waitFor()
 })

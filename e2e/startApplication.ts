@@ -58,9 +58,18 @@ export async function startApplication({
 async function settle(): Promise<void> {
   // By the next frame the page has turned light or dark, or has begun to.
   await new Promise(requestAnimationFrame)
-  const seen = [...document.images].filter((image) => {
-    const { top, bottom } = image.getBoundingClientRect()
-    return bottom > 0 && top < innerHeight
+  // Others may never load: a list may have drawn them ahead.
+  const seen = await new Promise<HTMLImageElement[]>((resolve) => {
+    const observer = new IntersectionObserver((images) => {
+      observer.disconnect()
+      resolve(
+        images.flatMap(({ isIntersecting, target }) =>
+          isIntersecting && target instanceof HTMLImageElement ? target : [],
+        ),
+      )
+    })
+    observer.observe(document.body)
+    for (const image of document.images) observer.observe(image)
   })
   const moving = document
     .getAnimations()

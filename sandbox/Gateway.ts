@@ -12,7 +12,7 @@ export interface Route {
 }
 
 /** Times are milliseconds since the epoch, with fractions. */
-export interface Passage {
+interface Passage {
   readonly received: number
   /** When the echo left; `undefined` as long as it hasn't, and for ever when it got lost. */
   sent?: number

@@ -1,6 +1,6 @@
 import type { OutgoingHttpHeaders } from 'node:http'
 
-export type Status =
+type Status =
   | 'ok'
   | 'failed'
   | 'login'

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { publicKeyHash, serverIdentity } from '#sandbox/certificate.ts'
+import { serverIdentity } from '#sandbox/certificate.ts'
 
 test('keeps its identity to itself, and renews it when it is damaged or runs out', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'certificate-'))
@@ -17,7 +17,7 @@ test('keeps its identity to itself, and renews it when it is damaged or runs out
 
   vi.useFakeTimers({ now: Date.now() + 340 * 86_400_000, toFake: ['Date'] })
   const renewed = await serverIdentity(folder, 'brimlo.test')
-  expect(publicKeyHash(renewed.certificate)).not.toBe(publicKeyHash(first.certificate))
+  expect(renewed.secret).not.toBe(first.secret)
   expect(await serverIdentity(folder, 'brimlo.test')).toEqual(renewed)
   writeFileSync(join(folder, 'server.pem'), 'damaged')
   const repaired = await serverIdentity(folder, 'brimlo.test')

@@ -1,4 +1,4 @@
-import { createHash, generateKeyPairSync, X509Certificate } from 'node:crypto'
+import { generateKeyPairSync, X509Certificate } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { writeWhole } from '#device/writeWhole.ts'
@@ -6,7 +6,7 @@ import { selfSignedCertificate } from '#sandbox/selfSignedCertificate.ts'
 
 const day = 86_400_000
 
-export interface ServerIdentity {
+interface ServerIdentity {
   /** Private key and certificate, as PEM. */
   readonly secret: string
   /** The certificate alone, for those who are to trust it. */
@@ -30,10 +30,4 @@ export async function serverIdentity(folder: string, domain: string): Promise<Se
 async function readIdentity(path: string) {
   const secret = await readFile(path, 'utf8')
   return { secret, certificate: new X509Certificate(secret) }
-}
-
-/** What Chromium's `--ignore-certificate-errors-spki-list` takes: the SHA-256 of the public key. */
-export function publicKeyHash(certificate: string): string {
-  const key = new X509Certificate(certificate).publicKey.export({ type: 'spki', format: 'der' })
-  return createHash('sha256').update(key).digest('base64')
 }

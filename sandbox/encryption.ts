@@ -10,6 +10,7 @@ import {
 } from 'node:crypto'
 import { gunzipSync } from 'node:zlib'
 import { aesBodyVector, answerKey, desBodyVector } from '#app/platform/keys.ts'
+import { desKey } from '#device/desKey.ts'
 import { Refusal } from '#sandbox/Refusal.ts'
 import type { Fields } from '#sandbox/SandboxRequest.ts'
 
@@ -38,12 +39,7 @@ export function openBody({ key = '', data = '', sid }: Fields, time: string): Bu
     const bodyKey = unseal(Buffer.from(key, 'base64'))
     const cipher =
       bodyKey.length === 8
-        ? // Plain DES isn't built in; three times the same key comes to the same.
-          createDecipheriv(
-            'des-ede3-cbc',
-            Buffer.concat([bodyKey, bodyKey, bodyKey]),
-            desBodyVector,
-          )
+        ? createDecipheriv('des-ede3-cbc', desKey(bodyKey), desBodyVector)
         : createDecipheriv('aes-128-cbc', bodyKey, aesBodyVector)
     return gunzipSync(Buffer.concat([cipher.update(data, 'base64'), cipher.final()]))
   } catch {
@@ -69,7 +65,7 @@ export function encipherResult(result: unknown): string {
 /** A script for the application to run in web pages, which only the provider can have sealed. */
 export function sealScript(script: string): { p1: string; p2: string; p3: string } {
   const key = randomBytes(8)
-  const cipher = createCipheriv('des-ede3-cbc', Buffer.concat([key, key, key]), desBodyVector)
+  const cipher = createCipheriv('des-ede3-cbc', desKey(key), desBodyVector)
   return {
     p1: cipher.update(script, 'utf8', 'base64') + cipher.final('base64'),
     p2: md5(script),

@@ -1,10 +1,10 @@
 import { createHmac } from 'node:crypto'
 import type { SecurityChannel } from '#app/platform/contract/channels.ts'
 import { nonceAlphabet } from '#app/platform/nonce.ts'
+import { sameText } from '#device/sameText.ts'
 import { Refusal } from '#sandbox/Refusal.ts'
 import type { ReplayGuard } from '#sandbox/ReplayGuard.ts'
 import type { SandboxRequest } from '#sandbox/SandboxRequest.ts'
-import { sameText } from '#sandbox/sameText.ts'
 
 /** Opens nothing but this sandbox. */
 const signingKey = 'Zx81mQv0-sandbox-signing-5tLr2'

@@ -18,7 +18,7 @@ export async function testSandbox(): Promise<Sandbox & AsyncDisposable> {
   })
 }
 
-export interface Question {
+interface Question {
   readonly query?: Readonly<Record<string, string>>
   readonly headers?: Readonly<Record<string, string>>
   /** Fields of a form; makes the request a POST. */

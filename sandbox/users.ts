@@ -1,5 +1,5 @@
 import type { Login } from '#device/Owner.ts'
-import { sameText } from '#sandbox/sameText.ts'
+import { sameText } from '#device/sameText.ts'
 
 /** The user whose login a phone holds from the start. */
 export const testUser: Login = {

@@ -1,6 +1,6 @@
 import { AppEvent, triggerAppEvent } from '#app/arch/AppEvent.ts'
 import type { LifecycleState } from '#app/platform/contract/phone.ts'
-import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { platform, subscribe } from '#app/platform/platform.ts'
 
 /** Tells the application that it left the screen, and that it is back. */
 export class AppLifecycleMixin {
@@ -8,9 +8,7 @@ export class AppLifecycleMixin {
   #stop = () => {}
 
   initState(): void {
-    const watcher = openHandle({ changed: (state: LifecycleState) => this.#changed(state) })
-    this.#stop = () => closeHandle(watcher)
-    void platform.lifecycle.watch(watcher)
+    this.#stop = subscribe(platform.lifecycle.watch, { changed: (state) => this.#changed(state) })
   }
 
   dispose(): void {

@@ -19,7 +19,7 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
     logger.e(`A view failed:${info.componentStack}`, error, error.stack)
   }
 
-  #retry = () => {
+  readonly #retry = () => {
     this.setState({ failed: false })
   }
 

@@ -1,5 +1,3 @@
-import { tellAll } from '#app/arch/tellAll.ts'
-
 /** A broadcast stream: whoever listens hears what comes from now on. */
 export class EventStream<T> {
   readonly #listeners = new Set<(event: T) => void>()
@@ -15,10 +13,18 @@ export class EventStream<T> {
     }
   }
 
+  /** A listener that fails holds up neither the others nor the caller: its error is thrown apart. */
   add(event: T): void {
-    tellAll(this.#listeners, (listener) => {
-      listener(event)
-    })
+    for (const listener of [...this.#listeners]) {
+      if (!this.#listeners.has(listener)) continue
+      try {
+        listener(event)
+      } catch (error) {
+        queueMicrotask(() => {
+          throw error
+        })
+      }
+    }
   }
 
   /** A stream of what `convert` makes of each event; `undefined` leaves one out, a throw is an error. */

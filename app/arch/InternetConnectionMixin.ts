@@ -1,8 +1,7 @@
 import { AppEvent, triggerAppEvent } from '#app/arch/AppEvent.ts'
 import { logger } from '#app/arch/logger.ts'
 import type { ConnectivityKind, HttpEvents } from '#app/platform/contract/network.ts'
-import type { LifecycleState } from '#app/platform/contract/phone.ts'
-import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { closeHandle, openHandle, platform, subscribe } from '#app/platform/platform.ts'
 
 const networks: readonly ConnectivityKind[] = ['mobile', 'ethernet', 'wifi']
 const probeTimeout = 5000
@@ -28,20 +27,18 @@ export class InternetConnectionMixin {
 
   initState(): void {
     this.#disposed = false
-    const network = openHandle({
-      changed: (kinds: ConnectivityKind[]) => this.#connectivityChanged(kinds),
+    const stopNetwork = subscribe(platform.connectivity.watch, {
+      changed: (kinds) => this.#connectivityChanged(kinds),
     })
-    const lifecycle = openHandle({
-      changed: (state: LifecycleState) => {
+    const stopLifecycle = subscribe(platform.lifecycle.watch, {
+      changed: (state) => {
         if (state === 'resumed' && this.#hasNetwork) this.#check()
       },
     })
     this.#stop = () => {
-      closeHandle(network)
-      closeHandle(lifecycle)
+      stopNetwork()
+      stopLifecycle()
     }
-    void platform.connectivity.watch(network)
-    void platform.lifecycle.watch(lifecycle)
     void this.#noticeOfflineStart()
   }
 

@@ -47,8 +47,8 @@ export class LogFile {
     try {
       const file = await platform.files.stat(this.#path(latest))
       if (!file || file.size <= largest) return
-      const name = `${formatDateTime(new Date()).replace(/\D/g, '-')}.log`
-      await platform.files.rename(this.#path(latest), this.#path(name))
+      const aside = `${formatDateTime(new Date()).replace(/\D/g, '-')}.log`
+      await platform.files.rename(this.#path(latest), this.#path(aside))
       const entries = await platform.files.list(this.#directory)
       const rotated = entries
         .filter((entry) => entry.name !== latest)

@@ -1,4 +1,4 @@
-import { tellAll } from '#app/arch/tellAll.ts'
+import { EventStream } from '#app/arch/EventStream.ts'
 
 /** A value that can be followed from anywhere, views included (`useValue`). */
 export interface ValueListenable<T> {
@@ -14,7 +14,7 @@ interface Equality<T> {
 
 /** Listeners hear only of a different value: by identity, or by `same` where one is given. */
 export class ValueNotifier<T> implements ValueListenable<T> {
-  readonly #listeners = new Set<() => void>()
+  readonly #changes = new EventStream<void>()
   readonly #same: Equality<T>['same']
   #value: T
 
@@ -30,19 +30,8 @@ export class ValueNotifier<T> implements ValueListenable<T> {
   set value(next: T) {
     if (this.#same(this.#value, next)) return
     this.#value = next
-    tellAll(this.#listeners, (listener) => {
-      listener()
-    })
+    this.#changes.add()
   }
 
-  listen = (listener: () => void): (() => void) => {
-    // One entry a call, so that the same function can listen twice.
-    const entry = () => {
-      listener()
-    }
-    this.#listeners.add(entry)
-    return () => {
-      this.#listeners.delete(entry)
-    }
-  }
+  listen = (listener: () => void): (() => void) => this.#changes.listen(listener)
 }

@@ -4,6 +4,7 @@ import {
   durationDateBetween,
   format,
   formatDateTime,
+  formatElapsed,
   formatSecondsToHour,
   parseToBirthday,
   parseToDateTime,
@@ -76,6 +77,15 @@ test.each([
   [39_599, '10h'],
 ])('%s seconds of play', (seconds, label) => {
   expect(formatSecondsToHour(seconds)).toBe(label)
+})
+
+test.each([
+  [0, '00:00:00'],
+  [3_725_999, '01:02:05'],
+  [93_600_000, '26:00:00'],
+  [360_000_000, '100:00:00'],
+])('%d milliseconds have passed', (milliseconds, text) => {
+  expect(formatElapsed(milliseconds)).toBe(text)
 })
 
 test('a span is told by its largest unit', () => {

@@ -79,6 +79,12 @@ export function formatSecondsToHour(value: unknown): string | undefined {
   return `${(tenths / 10).toFixed(1)}h`
 }
 
+/** Milliseconds as "01:02:03"; hours go on: "26:00:00". */
+export function formatElapsed(milliseconds: number): string {
+  const parts = [milliseconds / hour, (milliseconds / minute) % 60, (milliseconds / second) % 60]
+  return parts.map((part) => String(Math.floor(part)).padStart(2, '0')).join(':')
+}
+
 export function durationDateBetween(start: unknown, end: unknown): string | undefined {
   return largestUnit('持续', parseToDateTime(start), parseToDateTime(end))
 }

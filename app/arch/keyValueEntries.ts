@@ -2,7 +2,7 @@ import { KeyValueStorage, type StoredKind, type StoredValues } from '#app/arch/K
 import type { ValueListenable } from '#app/arch/ValueNotifier.ts'
 
 /** A named place in the key-value store: `BrimloKeyValues.privacyStatus.get()`. */
-export interface KeyValueEntry<Value> {
+interface KeyValueEntry<Value> {
   /** The full key. */
   readonly key: string
   get(): Value | undefined

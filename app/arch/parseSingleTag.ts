@@ -1,5 +1,5 @@
 /** A tag of the small markup that users' texts hold: `<a href="…">hi <b>there</b></a>`. */
-export interface TagElement {
+interface TagElement {
   readonly name: string
   readonly attributes: ReadonlyMap<string, string>
   /** Tags and the texts between them. */

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Lease } from '#app/arch/Lease.ts'
 
 /** Something that a view makes for itself and that must end with it. */
-export interface Disposable {
+interface Disposable {
   dispose(): void
 }
 

@@ -1,4 +1,4 @@
-import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { platform, subscribe } from '#app/platform/platform.ts'
 
 /**
  * Tells of every link that somebody opens in the application, the one that started it among them,
@@ -8,11 +8,13 @@ export function watchDeepLinks(open: (link: string) => void): () => void {
   const link = (text: string | null) => {
     if (text !== null) open(text)
   }
-  const watcher = openHandle({ link, pushPayload: () => {} })
+  let stop = () => {}
   // A page that React draws only to try it mustn't take the link from the one that stays.
-  const timer = setTimeout(() => void platform.links.watch(watcher))
+  const timer = setTimeout(() => {
+    stop = subscribe(platform.links.watch, { link, pushPayload: () => {} })
+  })
   return () => {
     clearTimeout(timer)
-    closeHandle(watcher)
+    stop()
   }
 }

@@ -15,7 +15,7 @@ import { setParameters } from '#app/http/writeForm.ts'
 type Values = Readonly<Record<string, unknown>>
 type Decode<T> = (result: Json) => T
 
-export interface ApiCall {
+interface ApiCall {
   readonly queryParameters?: Values
   /** A form, unless the content type says otherwise. */
   readonly data?: unknown

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { BrimloKeyValues } from '#app/arch/BrimloKeyValues.ts'
 import { QztTokenProvider } from '#app/arch/QztTokenProvider.ts'
+import { BrimloQztTokenProvider } from '#app/http/BrimloQztTokenProvider.ts'
 import { platform } from '#app/platform/platform.ts'
 import { startTestServices } from '#app/services/startTestServices.ts'
 import { testPhone } from '#device/testPhone.ts'
@@ -34,4 +35,13 @@ test('the token comes from the phone, or from the provider, and the last good on
   findings.mockClear()
   expect([tokens.cachedQztToken, await tokens.getQztToken()]).toEqual([undefined, undefined])
   expect(findings).not.toHaveBeenCalled()
+})
+
+test('a device check that didn’t start is started again', async () => {
+  using _phone = testPhone()
+  await startTestServices()
+  const tokens = new BrimloQztTokenProvider()
+  vi.spyOn(platform.sm_fraud, 'create').mockRejectedValueOnce(new Error('No device check'))
+  expect(await tokens.reset()).toBeUndefined()
+  expect(await tokens.reset()).toMatch(/^\w{32}$/)
 })

@@ -4,15 +4,17 @@ import { logger } from '#app/arch/logger.ts'
 import { privacyAccepted } from '#app/arch/privacy.ts'
 import type { QztTokenProvider } from '#app/arch/QztTokenProvider.ts'
 import { isJsonMap } from '#app/arch/records/readJson.ts'
+import { remember } from '#app/arch/remember.ts'
 import { shareRun } from '#app/arch/shareRun.ts'
 import { mustNotBlank, notBlankStr } from '#app/arch/texts.ts'
+import { wait } from '#app/arch/wait.ts'
 import { reobtainQztToken } from '#app/http/authRepository.ts'
 import { fraudSdk } from '#app/platform/keys.ts'
 import { platform } from '#app/platform/platform.ts'
 
 /** Asks the maker's device check for the token. */
 export class BrimloQztTokenProvider implements QztTokenProvider {
-  #started: Promise<void> | undefined
+  readonly #start = remember(startDeviceCheck)
 
   get cachedQztToken(): string | undefined {
     return privacyAccepted() ? mustNotBlank(BrimloKeyValues.qztToken.get()) : undefined
@@ -25,8 +27,7 @@ export class BrimloQztTokenProvider implements QztTokenProvider {
   readonly reset = shareRun(async () => {
     if (!privacyAccepted()) return undefined
     try {
-      this.#started ??= startDeviceCheck()
-      await this.#started
+      await this.#start()
       const id = (await platform.sm_fraud.getDeviceId()) ?? ''
       const token = notBlankStr(id) && id.length < 1000 ? id : await exchange(id)
       if (token) BrimloKeyValues.qztToken.set(token)
@@ -38,11 +39,12 @@ export class BrimloQztTokenProvider implements QztTokenProvider {
   })
 }
 
-async function startDeviceCheck(): Promise<void> {
+async function startDeviceCheck(): Promise<true> {
   while (!(await platform.sm_fraud.create(fraudSdk))) {
     logger.e('SmFraud.create failed, retrying...')
-    await new Promise((resolve) => setTimeout(resolve, 1000))
+    await wait(1000)
   }
+  return true
 }
 
 /** Without its own service in reach, the device check gives raw findings that the provider reads. */

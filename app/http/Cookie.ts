@@ -25,7 +25,7 @@ export function restoreCookie(source: string): Cookie | undefined {
   const created = Number(source.slice(end + timeMark.length))
   const [[name, value] = ['', ''], ...rest] = source.slice(0, end).split(';').map(readPair)
   if (!name) return undefined
-  const attributes = new Map(rest.map(([name, value]) => [name.toLowerCase(), value]))
+  const attributes = new Map(rest.map(([key, text]) => [key.toLowerCase(), text]))
   const ends = [
     (created + Number.parseInt(attributes.get('max-age') ?? '', 10)) * 1000,
     Date.parse(attributes.get('expires') ?? ''),

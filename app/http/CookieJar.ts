@@ -2,6 +2,7 @@ import { remember } from '#app/arch/remember.ts'
 import { type Cookie, readCookie } from '#app/http/Cookie.ts'
 import { readCookies, writeCookies } from '#app/http/cookieFiles.ts'
 import { siteOf } from '#app/http/siteOf.ts'
+import { isWithin } from '#app/platform/hosts.ts'
 import { platform } from '#app/platform/platform.ts'
 
 /** The cookies of the application's requests. They outlive the process. */
@@ -72,10 +73,6 @@ function isSame(a: Cookie, b: Cookie): boolean {
 
 function isFor({ domain, isHostOnly }: Cookie, host: string): boolean {
   return isHostOnly ? domain === host : isWithin(host, domain)
-}
-
-function isWithin(host: string, domain: string): boolean {
-  return host === domain || host.endsWith(`.${domain}`)
 }
 
 /** "/a" covers "/a" and "/a/b", but not "/ab". */

@@ -46,11 +46,11 @@ function byPath(cookies: readonly Cookie[]): object {
 function group(
   cookies: readonly Cookie[],
   field: 'domain' | 'path',
-  write: (cookies: readonly Cookie[]) => object,
+  describe: (cookies: readonly Cookie[]) => object,
 ): object {
   const values = new Set(cookies.map((cookie) => cookie[field]))
   return Object.fromEntries(
-    [...values].map((value) => [value, write(cookies.filter((each) => each[field] === value))]),
+    [...values].map((value) => [value, describe(cookies.filter((each) => each[field] === value))]),
   )
 }
 

@@ -1,6 +1,6 @@
 import { FormatException, type Json, readJson } from '#app/arch/records/readJson.ts'
+import { requestBytes } from '#app/arch/requestBytes.ts'
 import type { ApiRequest, ApiResponse } from '#app/http/ApiRequest.ts'
-import { requestBytes } from '#app/http/requestBytes.ts'
 import { systemProxy } from '#app/http/systemProxy.ts'
 import { writeForm } from '#app/http/writeForm.ts'
 

@@ -11,8 +11,7 @@ import { toast } from '#app/ui/overlay/toast.tsx'
  * What becomes of a request that the provider didn't simply answer: it is sent again with more
  * parameters, it fails, or it ends without a word because the user has seen something already.
  */
-export type StatusVerdict =
-  { readonly retry: Readonly<Record<string, unknown>> } | 'failed' | 'aborted'
+type StatusVerdict = { readonly retry: Readonly<Record<string, unknown>> } | 'failed' | 'aborted'
 
 /** Takes care of one status of the provider's answers, if need be together with the user. */
 export interface ApiStatusHandler {

@@ -1,22 +1,24 @@
 import { PlatformException, platformCodes } from '#app/platform/PlatformException.ts'
-import { decodeFrame, encodeFrame, type Handle, type Transport } from '#app/platform/wire.ts'
-
-interface Waiting {
-  resolve(value: unknown): void
-  reject(failure: PlatformException): void
-}
+import { Questions } from '#app/platform/Questions.ts'
+import {
+  decodeFrame,
+  encodeFrame,
+  type Handle,
+  type Message,
+  type Transport,
+} from '#app/platform/wire.ts'
 
 type Listeners = Readonly<Record<string, ((...args: unknown[]) => unknown) | undefined>>
 
 /** The application's end of the socket: calls that wait for an answer, and what it has open. */
 export class Connection {
   readonly #transport: Transport
-  readonly #waiting = new Map<number, Waiting>()
+  readonly #calls = new Questions<unknown>()
   readonly #open = new Map<number, Listeners>()
   /** Resolves when the phone has gone, refuses to go on, or runs the application elsewhere. */
   readonly ended: Promise<void>
   #tellEnd = () => {}
-  #lastId = 0
+  #lastHandle = 0
   #closed = false
 
   constructor(transport: Transport) {
@@ -34,15 +36,13 @@ export class Connection {
 
   call(group: string, method: string, args: readonly unknown[]): Promise<unknown> {
     if (this.#closed) return Promise.reject(disconnected())
-    const id = ++this.#lastId
-    return new Promise((resolve, reject) => {
-      this.#waiting.set(id, { resolve, reject })
+    return this.#calls.ask((id) => {
       this.#transport.send(encodeFrame(['call', id, group, method, ...args]))
     })
   }
 
   open<Events extends object>(listeners: Events): Handle<Events> {
-    const handle = ++this.#lastId
+    const handle = ++this.#lastHandle
     this.#open.set(handle, listeners as Listeners)
     return handle as Handle<Events>
   }
@@ -63,29 +63,22 @@ export class Connection {
     if (this.#closed) return
     this.#closed = true
     this.#open.clear()
-    for (const waiting of this.#waiting.values()) waiting.reject(disconnected())
-    this.#waiting.clear()
+    this.#calls.rejectAll(disconnected())
     this.#tellEnd()
   }
 
-  #receive(message: ReturnType<typeof decodeFrame>): void {
+  #receive(message: Message): void {
     switch (message[0]) {
       case 'answer':
-        this.#take(message[1])?.resolve(message[2])
+        this.#calls.resolve(message[1], message[2])
         break
       case 'failure':
-        this.#take(message[1])?.reject(new PlatformException(message[2], message[3], message[4]))
+        this.#calls.reject(message[1], new PlatformException(message[2], message[3], message[4]))
         break
       case 'event':
         this.#deliver(message[1], message[2], message[3], message.slice(4))
         break
     }
-  }
-
-  #take(id: number): Waiting | undefined {
-    const waiting = this.#waiting.get(id)
-    this.#waiting.delete(id)
-    return waiting
   }
 
   #deliver(id: number, handle: number, name: string, args: unknown[]): void {

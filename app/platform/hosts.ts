@@ -53,3 +53,9 @@ export function providerHosts(domain: string): ProviderHosts {
     probes: [1, 2, 3, 4, 5, 6].map((number) => `probe${number}.${domain}`),
   }
 }
+
+/** Whether a host is this domain or stands below it. */
+export function isWithin(host: string, domain: string): boolean {
+  const name = host.toLowerCase()
+  return name === domain || name.endsWith(`.${domain}`)
+}

@@ -1,5 +1,6 @@
 import { Connection } from '#app/platform/Connection.ts'
 import type { Platform } from '#app/platform/Contract.ts'
+import { byName, makeRemote } from '#app/platform/makeRemote.ts'
 import { PlatformException, platformCodes } from '#app/platform/PlatformException.ts'
 import type { Handle, Transport } from '#app/platform/wire.ts'
 
@@ -25,24 +26,25 @@ export function closeHandle(handle: Handle<unknown>): void {
   connection?.close(handle)
 }
 
+/**
+ * Listens to the phone until the returned function is called:
+ * `subscribe(platform.lifecycle.watch, { changed })`.
+ */
+export function subscribe<Events extends object>(
+  watch: (watcher: Handle<Events>) => Promise<void>,
+  listeners: Events,
+): () => void {
+  const watcher = openHandle(listeners)
+  void watch(watcher)
+  return () => closeHandle(watcher)
+}
+
 /** The phone, as the contract describes it: `await platform.files.readText(path)`. */
 export const platform = byName((group) =>
-  byName((method) => {
-    return (...args: unknown[]) =>
-      connection ? connection.call(group, method, args) : Promise.reject(notConnected())
-  }),
+  makeRemote((method, args) =>
+    connection ? connection.call(group, method, args) : Promise.reject(notConnected()),
+  ),
 ) as Platform
-
-/** An object that makes each member at its first use. */
-function byName(make: (name: string) => unknown): object {
-  const members: Record<string, unknown> = {}
-  return new Proxy(members, {
-    get(_, name: string) {
-      members[name] ??= make(name)
-      return members[name]
-    },
-  })
-}
 
 function notConnected(): PlatformException {
   return new PlatformException(platformCodes.disconnected, 'No phone is connected')

@@ -1,5 +1,5 @@
 import type { ShownAddresses } from '#app/platform/contract/phone.ts'
-import { type ProviderHosts, providerHosts } from '#app/platform/hosts.ts'
+import { isWithin, type ProviderHosts, providerHosts } from '#app/platform/hosts.ts'
 import { platform } from '#app/platform/platform.ts'
 
 let provider: ProviderHosts | undefined
@@ -20,9 +20,7 @@ export function hosts(): ProviderHosts {
 
 /** Whether an address is the provider's own: only such ones learn who the user is. */
 export function isBrimloHost(url: string | URL): boolean {
-  const domain = loaded(providerDomain)
-  const { hostname } = new URL(url)
-  return hostname === domain || hostname.endsWith(`.${domain}`)
+  return isWithin(new URL(url).hostname, loaded(providerDomain))
 }
 
 /** Where the page finds one of the application's files. */

@@ -8,9 +8,6 @@
 declare const events: unique symbol
 export type Handle<Events> = number & { readonly [events]: Events }
 
-/** A method that the phone calls on what the application has open. */
-export type Listener = (...args: never[]) => unknown
-
 export type Message =
   | readonly ['call', id: number, group: string, method: string, ...args: unknown[]]
   | readonly ['close', handle: number]

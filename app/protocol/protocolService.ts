@@ -40,7 +40,7 @@ export function trackUnsupportedProtocol({ protocol_type: name = null }: JsonMap
 /** Runs a text that somebody else sent, at the place on top of the screen; failures are logged. */
 export async function runProtocolText(text: string): Promise<void> {
   try {
-    const context = navigatorKey.isAttached ? navigatorKey.currentContext : undefined
+    const context = navigatorKey.currentContext
     await getProtocolHandleByStr(text).run(context && { context })
   } catch (error) {
     logger.e('A protocol message failed', error)

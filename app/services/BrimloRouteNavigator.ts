@@ -37,7 +37,7 @@ export class BrimloRouteNavigator implements IBrimloRouteNavigator {
     entry: EntryOptions,
     context?: ViewContext,
   ): Promise<Result | undefined> {
-    const stack = navigatorKey.isAttached ? navigatorKey.currentState : context?.stack
+    const stack = navigatorKey.stack ?? context?.stack
     return stack?.push<Result>({ opener: context, ...entry }).result
   }
 
@@ -61,7 +61,7 @@ export class BrimloRouteNavigator implements IBrimloRouteNavigator {
   }
 
   #stackOf(context: ViewContext | undefined): EntryStack | undefined {
-    return context?.stack ?? (navigatorKey.isAttached ? navigatorKey.currentState : undefined)
+    return context?.stack ?? navigatorKey.stack
   }
 
   async #open<Result>(

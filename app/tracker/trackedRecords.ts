@@ -13,7 +13,7 @@ const numbers: Readonly<Record<TrackerEventType, number>> = {
   stayTotal: 5,
 }
 
-export function trackerEventTypeOf(number: number): TrackerEventType {
+function trackerEventTypeOf(number: number): TrackerEventType {
   const types = Object.keys(numbers) as TrackerEventType[]
   const type = types.find((each) => numbers[each] === number)
   if (!type) throw new Error(`Unknown TrackerEventType: ${number}`)

@@ -46,11 +46,12 @@ export class HttpClient {
       const next = followRedirects ? redirect(step, head, this.#provider) : undefined
       if (!next) {
         const bare = step.method === 'HEAD' || head.status === 204 || head.status === 304
-        const { body, headers } = bare
+        const plain = bare
           ? { body: null, headers: head.headers }
           : decodeBody(exchange, head.headers)
         if (bare) exchange.resume()
-        return { head: { ...head, headers, url: step.url.href, redirects }, body }
+        const url = step.url.href
+        return { head: { ...head, headers: plain.headers, url, redirects }, body: plain.body }
       }
       // An answer read to its end leaves the socket to the next request.
       exchange.resume()

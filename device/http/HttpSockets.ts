@@ -2,10 +2,10 @@ import { request } from 'node:http'
 import type { Socket } from 'node:net'
 import { createSecureContext } from 'node:tls'
 import { Agent, buildConnector } from 'undici'
+import { isWithin } from '#app/platform/hosts.ts'
 import type { Exchange } from '#device/http/Exchange.ts'
 import { findHeader } from '#device/http/headers.ts'
 import type { Step } from '#device/http/redirect.ts'
-import { isProviderHost } from '#device/isProviderHost.ts'
 import type { Provider } from '#device/Phone.ts'
 
 /**
@@ -50,7 +50,7 @@ export class HttpSockets {
   }
 
   #isHere(host: string): boolean {
-    return this.#provider.local !== undefined && isProviderHost(this.#provider, host)
+    return this.#provider.local !== undefined && isWithin(host, this.#provider.domain)
   }
 
   #agent(proxy: string | null): Agent {
@@ -71,7 +71,7 @@ export class HttpSockets {
   #open(target: buildConnector.Options, proxy: string | null, done: buildConnector.Callback): void {
     const { local } = this.#provider
     const secure = target.protocol === 'https:'
-    const own = isProviderHost(this.#provider, target.hostname)
+    const own = isWithin(target.hostname, this.#provider.domain)
     const connect = own ? this.#connectProvider : this.#connect
     if (own && local) {
       const port = String(secure ? local.https : local.http)

@@ -1,8 +1,8 @@
 import type { HttpHead } from '#app/platform/contract/network.ts'
+import { isWithin } from '#app/platform/hosts.ts'
 import { PlatformException } from '#app/platform/PlatformException.ts'
 import type { Content } from '#device/http/Exchange.ts'
 import { findHeader, type Headers } from '#device/http/headers.ts'
-import { isProviderHost } from '#device/isProviderHost.ts'
 import type { Provider } from '#device/Phone.ts'
 
 export interface Step {
@@ -41,9 +41,8 @@ export function redirect(
 }
 
 /** Whether cookies and passwords meant for one host may follow a redirect to the other. */
-function mayKnowSecrets(provider: Provider, from: string, to: string): boolean {
-  if (to === from || to.endsWith(`.${from}`)) return true
-  return isProviderHost(provider, from) && isProviderHost(provider, to)
+function mayKnowSecrets({ domain }: Provider, from: string, to: string): boolean {
+  return isWithin(to, from) || (isWithin(from, domain) && isWithin(to, domain))
 }
 
 export function webUrl(text: string, base?: URL): URL {

@@ -1,5 +1,5 @@
 import type { ConnectivityKind } from '#app/platform/contract/network.ts'
-import type { Permission } from '#device/Owner.ts'
+import type { Notification, Permission } from '#device/Owner.ts'
 import type { WorkerFault } from '#device/vpn/WorkerControl.ts'
 
 /** What the owner's panel shows of the phone. */
@@ -9,8 +9,7 @@ export interface OwnerView {
   readonly proxy: string | null
   readonly refused: readonly Permission[]
   readonly apps: readonly string[]
-  readonly signedIn: string | null
-  readonly notifications: readonly { id: number; title: string; text: string }[]
+  readonly notifications: readonly Notification[]
   readonly isAccelerating: boolean
   readonly fault: WorkerFault | null
   /** The games that the translation ball is shown for. */

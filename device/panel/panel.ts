@@ -1,6 +1,6 @@
 import { Connection } from '#app/platform/Connection.ts'
-import type { Remote } from '#app/platform/Contract.ts'
 import type { ConnectivityKind } from '#app/platform/contract/network.ts'
+import { makeRemote } from '#app/platform/makeRemote.ts'
 import { readKey } from '#app/platform/readKey.ts'
 import { openSocket } from '#app/platform/socketTransport.ts'
 import type { Permission } from '#device/Owner.ts'
@@ -18,14 +18,10 @@ const networks: readonly (readonly [ConnectivityKind, string])[] = [
 const connection = new Connection(
   await openSocket(`ws://${location.host}/owner?key=${readKey('owner')}`),
 )
-const owner = new Proxy({} as Remote<OwnerPanel>, {
-  get:
-    (_, method: string) =>
-    async (...args: unknown[]) => {
-      const answer = await connection.call('owner', method, args)
-      if (method !== 'view') await refresh()
-      return answer
-    },
+const owner = makeRemote<OwnerPanel>(async (method, args) => {
+  const answer = await connection.call('owner', method, args)
+  if (method !== 'view') await refresh()
+  return answer
 })
 
 for (const [kind, name] of networks) {

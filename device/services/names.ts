@@ -1,6 +1,6 @@
 import { lookup } from 'node:dns/promises'
+import { isWithin } from '#app/platform/hosts.ts'
 import { PlatformException } from '#app/platform/PlatformException.ts'
-import { isProviderHost } from '#device/isProviderHost.ts'
 import type { Provider, ServiceFactory } from '#device/Phone.ts'
 
 export const names: ServiceFactory<'names'> = ({ owner, provider }) => ({
@@ -13,7 +13,7 @@ export const names: ServiceFactory<'names'> = ({ owner, provider }) => ({
 
 /** IPv4 addresses of a host name, none for one that isn't known. */
 export async function findAddresses(provider: Provider, host: string): Promise<string[]> {
-  if (provider.local && isProviderHost(provider, host)) return ['127.0.0.1']
+  if (provider.local && isWithin(host, provider.domain)) return ['127.0.0.1']
   const found = await lookup(host, { all: true, family: 4 }).catch(() => [])
   // An address in place of a name comes back as it is, of whatever family.
   return found.filter(({ family }) => family === 4).map(({ address }) => address)

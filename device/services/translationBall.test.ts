@@ -8,8 +8,11 @@ test('the ball shows with the owner’s leave, and has the application translate
   using phone = testPhone()
   const { ball, owner } = phone
   expect(await plugin.isRunningPackageOptionOpen()).toBe(false)
+  const states: string[] = []
+  owner.listen('lifecycle', (state) => states.push(state))
   await plugin.startUsageAccessSetting()
   expect(await plugin.isRunningPackageOptionOpen()).toBe(true)
+  expect(states).toEqual(['paused', 'resumed'])
 
   const request = { currentPackages: ['com.example.game'], currentLanguage: '英语' }
   owner.allow('overlay', false)

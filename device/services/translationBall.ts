@@ -9,7 +9,10 @@ export const translationBall: ServiceFactory<'translation_ball_plugin'> = (phone
 
     startUsageAccessSetting() {
       phone.record('translation_ball_plugin.startUsageAccessSetting')
+      // The settings cover the application until the owner comes back.
+      owner.setLifecycle('paused')
       owner.ask('usageAccess')
+      owner.setLifecycle('resumed')
     },
 
     requestStartTranslationBall(request) {

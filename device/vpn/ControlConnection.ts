@@ -1,7 +1,7 @@
 import { connect, type Socket } from 'node:net'
 import type { Service } from '#app/platform/Contract.ts'
 import type { WorkerCalls, WorkerCommands } from '#app/platform/contract/vpnWorker.ts'
-import { makeFrame, readFrames } from '#device/vpn/frames.ts'
+import { FrameReader, makeFrame } from '#app/platform/FrameReader.ts'
 import type { WorkerFault } from '#device/vpn/WorkerControl.ts'
 
 const types = { call: 1, answer: 2 }
@@ -30,8 +30,13 @@ export class ControlConnection {
     this.#socket = socket
     // An application that has gone comes back and names another port.
     socket.on('error', () => {})
-    readFrames(socket, (body) => {
-      void this.#take(socket, body)
+    const reader = new FrameReader()
+    socket.on('data', (bytes) => {
+      try {
+        for (const body of reader.read(bytes)) void this.#take(socket, body)
+      } catch {
+        socket.destroy()
+      }
     })
   }
 
@@ -47,7 +52,7 @@ export class ControlConnection {
     if (this.#socket) this.#send(this.#socket, ++this.#lastId, types.call, { method, params })
   }
 
-  async #take(socket: Socket, body: string): Promise<void> {
+  async #take(socket: Socket, body: Uint8Array): Promise<void> {
     const packet = readPacket(body)
     // Answers to its own calls tell the worker nothing.
     if (packet?.type !== types.call) return
@@ -89,9 +94,9 @@ export class ControlConnection {
 }
 
 /** Nothing for what is no packet. */
-function readPacket(body: string): Packet | undefined {
+function readPacket(body: Uint8Array): Packet | undefined {
   try {
-    return JSON.parse(body)
+    return JSON.parse(new TextDecoder().decode(body))
   } catch {
     return undefined
   }

@@ -2,6 +2,7 @@ import { type ChildProcess, fork } from 'node:child_process'
 import { fileURLToPath } from 'node:url'
 import { Connection } from '#app/platform/Connection.ts'
 import type { Remote } from '#app/platform/Contract.ts'
+import { makeRemote } from '#app/platform/makeRemote.ts'
 import { pipeTransport } from '#device/vpn/pipeTransport.ts'
 import type { WorkerControl } from '#device/vpn/WorkerControl.ts'
 import type { WorkerOptions } from '#device/vpn/worker.ts'
@@ -24,12 +25,7 @@ export class WorkerProcess {
       },
     )
     const connection = new Connection(pipeTransport(this.#process))
-    this.control = new Proxy({} as Remote<WorkerControl>, {
-      get:
-        (_, method: string) =>
-        (...args: unknown[]) =>
-          connection.call('worker', method, args),
-    })
+    this.control = makeRemote((method, args) => connection.call('worker', method, args))
     this.ended = new Promise((resolve) => {
       this.#process.once('exit', () => resolve())
       this.#process.once('error', () => resolve())

@@ -1,9 +1,8 @@
-import { PassThrough } from 'node:stream'
 import { vi } from 'vitest'
 import type { TcpServerEvents } from '#app/platform/contract/network.ts'
 import type { WorkerCalls, WorkerCommands } from '#app/platform/contract/vpnWorker.ts'
+import { FrameReader, makeFrame } from '#app/platform/FrameReader.ts'
 import { openHandle, platform } from '#app/platform/platform.ts'
-import { makeFrame, readFrames } from '#device/vpn/frames.ts'
 
 interface Packet {
   readonly id: number
@@ -18,14 +17,13 @@ interface Packet {
 
 /** The application's end of the control channel, with the running worker at the other one. */
 export async function testChannel() {
-  const stream = new PassThrough()
+  const reader = new FrameReader()
   /** Everything that the worker said, in order; `null` for what is no packet. */
   const heard: (Packet | null)[] = []
   const clients: number[] = []
-  readFrames(stream, (body) => heard.push(readPacket(body)))
   const server = openHandle<TcpServerEvents>({
     connected: (client) => clients.push(client),
-    data: (_client, bytes) => void stream.write(bytes),
+    data: (_client, bytes) => void heard.push(...reader.read(bytes).map(readPacket)),
     ended: (client) => clients.splice(clients.indexOf(client), 1),
   })
   const port = await platform.tcp.listen(server, 0)
@@ -65,9 +63,9 @@ export async function testChannel() {
   return channel
 }
 
-function readPacket(body: string): Packet | null {
+function readPacket(body: Uint8Array): Packet | null {
   try {
-    return JSON.parse(body)
+    return JSON.parse(new TextDecoder().decode(body))
   } catch {
     return null
   }

@@ -82,5 +82,5 @@ const control: Service<WorkerControl> = {
   owns: (address, port) => application.isFrom(address, port),
 }
 
-const phone = new Session(pipeTransport(process), () => control as unknown as AnyService)
+const phone = new Session(pipeTransport(process), () => control as AnyService)
 phone.onEnd(() => process.exit())

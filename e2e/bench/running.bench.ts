@@ -1,7 +1,5 @@
-import { chromium } from 'playwright-core'
-import { launchOptions } from '#device/findBrowser.ts'
-import { openBundledPage } from './openBundledPage.ts'
 import type { Figure } from './run.ts'
+import { withBundledPage } from './withBundledPage.ts'
 
 type RunningPage = typeof import('./running.page.tsx')
 
@@ -11,23 +9,15 @@ const samples = 30
 const framesASample = 22
 
 /** The panels of the running screen while a game is accelerated. */
-export async function measure(): Promise<Figure[]> {
-  const browser = await chromium.launch(launchOptions())
-  try {
-    const page = await openBundledPage(browser, 'running.page.tsx')
-    const devtools = await page.context().newCDPSession(page)
-    await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
-    const worked = async () => {
-      const { metrics } = await devtools.send('Performance.getMetrics')
-      return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN)
-    }
+export function measure(): Promise<Figure[]> {
+  return withBundledPage<RunningPage, Figure[]>('running.page.tsx', async (opened) => {
+    const { page, module, devtools, worked } = opened
     const heap = async () => {
       await devtools.send('HeapProfiler.collectGarbage')
       return (await devtools.send('Runtime.getHeapUsage')).usedSize
     }
 
-    const panels = await page.evaluateHandle<RunningPage>('page')
-    await panels.evaluate(({ show }) => show())
+    await module.evaluate(({ show }) => show())
     const longest: number[] = []
     const heaps: number[] = []
     for (let round = 0; round < rounds; round++) {
@@ -36,7 +26,7 @@ export async function measure(): Promise<Figure[]> {
         const second = round * samples + sample
         for (let frame = 0; frame < framesASample; frame++) {
           const before = await worked()
-          if (frame === 0) await panels.evaluate(({ tell }, second) => tell(second), second)
+          if (frame === 0) await module.evaluate(({ tell }, second) => tell(second), second)
           await page.evaluate(() => new Promise(requestAnimationFrame))
           work.push((await worked()) - before)
         }
@@ -52,7 +42,5 @@ export async function measure(): Promise<Figure[]> {
       { name: 'The longest frame of a running acceleration, ms', ratio, limit: 17 },
       { name: 'Its heap after two minutes', ratio: Math.max(...others) / first, limit: 1.05 },
     ]
-  } finally {
-    await browser.close()
-  }
+  })
 }

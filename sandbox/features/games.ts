@@ -82,7 +82,7 @@ function languageOf({ regions: [home] }: Game): string | undefined {
 }
 
 /** A game as the accelerator's API tells it. */
-export function accGame(game: Game, hosts: ProviderHosts) {
+function accGame(game: Game, hosts: ProviderHosts) {
   const icon = `https://${hosts.pictures}/game/icon/${game.id}.png`
   const cover = `https://${hosts.pictures}/game/cover/${game.id}.png`
   const score = game.score.toFixed(1)

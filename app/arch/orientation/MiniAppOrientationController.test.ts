@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { MiniAppOrientationController } from '#app/arch/orientation/MiniAppOrientationController.ts'
 import { PreferredOrientations } from '#app/arch/orientation/PreferredOrientations.ts'
+import { wait } from '#app/arch/wait.ts'
 import { platform } from '#app/platform/platform.ts'
 import { testPhone } from '#device/testPhone.ts'
 
 vi.mock('#app/arch/afterFrame.ts', () => ({
-  afterFrame: () => new Promise((resolve) => setTimeout(resolve, 16)),
+  afterFrame: () => wait(16),
 }))
 
 const ok = { ok: true }

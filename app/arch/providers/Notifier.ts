@@ -20,7 +20,7 @@ export abstract class Notifier<State, Args = object, Built = State>
   #rebuildPlanned = false
   /** The providers in use, each with the latest build that watched it. */
   readonly #watched = new Map<AnyNotifier, { readonly build: number; release(): void }>()
-  #endings: (() => void)[] = []
+  readonly #endings: (() => void)[] = []
   #disposed = false
 
   /** Runs again whenever a watched provider changes. */

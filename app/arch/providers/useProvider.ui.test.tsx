@@ -8,6 +8,7 @@ import { useProvider } from '#app/arch/providers/useProvider.ts'
 import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
 import { ViewContext } from '#app/arch/ViewContext.ts'
 import { ViewContextProvider } from '#app/arch/viewScopes.tsx'
+import { wait } from '#app/arch/wait.ts'
 
 class Basket extends Notifier<readonly string[]> {
   build() {
@@ -50,7 +51,7 @@ function Items() {
 test('a provider lives as long as a view shows it, and no longer', async () => {
   const screen = await render(<Items />, { wrapper: Place })
   const made = container.notifier(basket())
-  await new Promise((resolve) => setTimeout(resolve, 20))
+  await wait(20)
   expect(container.find(basket())).toBe(made)
   made.put('pear')
   await expect.element(screen.getByText('pear')).toBeVisible()
@@ -92,7 +93,7 @@ test('a view that React hides while another one loads keeps its provider', async
   const screen = await render(views(false), { wrapper: Place })
   container.notifier(basket()).put('fig')
   await screen.rerender(views(true))
-  await new Promise((resolve) => setTimeout(resolve, 20))
+  await wait(20)
   arrive('late')
   await expect.element(screen.getByText('fig')).toBeVisible()
   container.notifier(basket()).put('lime')

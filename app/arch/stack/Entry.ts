@@ -12,7 +12,7 @@ export type Transition = 'slide' | 'rise' | 'fade' | 'none'
  * `closing` moves out of sight; `leaving` stands still until what lies over it has opened. Both have
  * answered already.
  */
-export type EntryPhase = 'opening' | 'open' | 'closing' | 'leaving'
+type EntryPhase = 'opening' | 'open' | 'closing' | 'leaving'
 
 export interface EntryOptions {
   readonly view: ReactNode

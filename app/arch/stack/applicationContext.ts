@@ -11,7 +11,7 @@ export function applicationContext(container: ProviderContainer): ViewContext {
     container,
     opener: undefined,
     get stack() {
-      return navigatorKey.isAttached ? navigatorKey.currentState : undefined
+      return navigatorKey.stack
     },
     close() {},
   })

@@ -10,8 +10,9 @@ export const navigatorKey = {
     rootStack = stack
   },
 
-  get isAttached(): boolean {
-    return rootStack !== undefined
+  /** Nothing before the first page. */
+  get stack(): EntryStack | undefined {
+    return rootStack
   },
 
   get currentState(): EntryStack {

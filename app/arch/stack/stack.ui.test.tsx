@@ -14,6 +14,7 @@ import { StackView } from '#app/arch/stack/StackView.tsx'
 import { useBack } from '#app/arch/stack/useBack.ts'
 import { scope, type ViewContext } from '#app/arch/ViewContext.ts'
 import { ScopeProvider, useScope, useViewContext } from '#app/arch/viewScopes.tsx'
+import { wait } from '#app/arch/wait.ts'
 
 const page: Omit<EntryOptions, 'view'> = { opaque: true, transition: 'slide', duration: 30 }
 const sheet: Omit<EntryOptions, 'view'> = { opaque: false, transition: 'none', duration: 30 }
@@ -107,7 +108,7 @@ test('a covered page keeps scroll position, state and data, and rests', async ()
   const before = drawings
   for (let time = 0; time < 5; time++) {
     container.notifier(count()).add()
-    await new Promise((resolve) => setTimeout(resolve, 5))
+    await wait(5)
   }
   expect(drawings).toBe(before)
 

@@ -25,10 +25,12 @@ export async function askWeChatAccount(): Promise<JsonMap> {
   })
   const { openid, access_token, unionid = null } = token
   if (!openid || !access_token) throw new Error(failure)
-  const profile = await ask('userinfo', { access_token, openid }).catch((error: unknown) => {
-    logger.e('WeChat told nothing about the user', error)
-    return {} as JsonMap
-  })
+  const profile = await ask('userinfo', { access_token, openid }).catch(
+    (error: unknown): JsonMap => {
+      logger.e('WeChat told nothing about the user', error)
+      return {}
+    },
+  )
   return {
     open_id: openid,
     access_token,

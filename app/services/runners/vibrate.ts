@@ -1,3 +1,4 @@
+import { wait } from '#app/arch/wait.ts'
 import { platform } from '#app/platform/platform.ts'
 import type { VibrateProtocol } from '#app/protocol/messages/VibrateProtocol.ts'
 
@@ -11,7 +12,7 @@ const patterns: readonly (readonly number[])[] = [
 ]
 
 export async function vibrate({ delay = 0, type = 1 }: VibrateProtocol): Promise<void> {
-  if (delay >= 1) await new Promise((resolve) => setTimeout(resolve, delay))
+  if (delay >= 1) await wait(delay)
   const pattern = patterns[Math.trunc(type)]
   if (pattern) await platform.touch.vibrate(pattern)
 }

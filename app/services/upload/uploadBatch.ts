@@ -1,10 +1,9 @@
 import { list, one, text } from '#app/arch/records/fields.ts'
 import { record } from '#app/arch/records/record.ts'
+import { requestBytes } from '#app/arch/requestBytes.ts'
 import { mustNotBlank } from '#app/arch/texts.ts'
 import { brimloApiClient } from '#app/http/clients.ts'
 import { toRemoteException } from '#app/http/toRemoteException.ts'
-import type { HttpEvents } from '#app/platform/contract/network.ts'
-import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
 
 export interface UploadOptions {
   /** What the files are for; "bbs" where nothing is said. */
@@ -89,10 +88,6 @@ async function put(
   content: Upload['content'],
   onProgress: UploadOptions['onProgress'],
 ): Promise<string | undefined> {
-  const handle = openHandle<HttpEvents>({
-    done() {},
-    sent: (bytes, total) => onProgress?.(bytes / total),
-  })
   const isFile = typeof content === 'string'
   const request = {
     method: 'PUT',
@@ -104,14 +99,11 @@ async function put(
     sendTimeout: 86_400_000,
     receiveTimeout: 60_000,
   }
-  try {
-    const sending = platform.http.send(handle, request, isFile ? null : content)
-    const answer = await sending.catch((error: unknown) => {
-      throw toRemoteException(error, { method: 'PUT', url })
-    })
-    if (answer.status !== 200) throw new Error(`文件上传失败: ${url}`)
-    return answer.headers.find(([name]) => name.toLowerCase() === 'x-cos-request-id')?.[1]
-  } finally {
-    closeHandle(handle)
-  }
+  const sent = (bytes: number, total: number) => onProgress?.(bytes / total)
+  const sending = requestBytes(request, isFile ? undefined : content, sent)
+  const answer = await sending.catch((error: unknown) => {
+    throw toRemoteException(error, { method: 'PUT', url })
+  })
+  if (answer.status !== 200) throw new Error(`文件上传失败: ${url}`)
+  return answer.headers.find(([name]) => name.toLowerCase() === 'x-cos-request-id')?.[1]
 }

@@ -1,3 +1,4 @@
+import { wait } from '#app/arch/wait.ts'
 import { Exhibit } from '#app/ui/gallery/Exhibit.tsx'
 import { type Open, Openers } from '#app/ui/gallery/Openers.tsx'
 import styles from '#app/ui/gallery/OverlaysGallery.module.css'
@@ -11,8 +12,6 @@ import { LoadingBox } from '#app/ui/overlay/LoadingView.tsx'
 import { showPopupWindow } from '#app/ui/overlay/showPopupWindow.tsx'
 import { ToastBox } from '#app/ui/overlay/ToastBox.tsx'
 import { toast } from '#app/ui/overlay/toast.tsx'
-
-const wait = (time: number) => () => new Promise((resolve) => setTimeout(resolve, time))
 
 const alerts: Record<string, Open> = {
   确认: async (context) => {
@@ -65,7 +64,7 @@ const notices: Record<string, Open> = {
   提醒: () => toast.warning('请先填写标题'),
   文字: () => toast.text('反馈成功，将为您优化推荐结果'),
   复制: () => toast.showAnimatedText(),
-  加载: () => toast.withLoading(wait(2000)),
+  加载: () => toast.withLoading(() => wait(2000)),
 }
 
 const popups: Record<string, Open> = {

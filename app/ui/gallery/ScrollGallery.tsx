@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { wait } from '#app/arch/wait.ts'
 import { hosts } from '#app/platform/surroundings.ts'
 import { BrimloButton } from '#app/ui/buttons/BrimloButton.tsx'
 import { Exhibit, Screen, Specimen } from '#app/ui/gallery/Exhibit.tsx'
@@ -23,8 +24,6 @@ const remarks = [
   '换了东京节点以后没再掉线。',
   '开荒一整晚，队友都以为我在本地服。手柄震动也正常，下次更新时希望能记住上次选的区服。',
 ]
-const wait = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
 export function ScrollGallery() {
   return (

@@ -2,7 +2,7 @@
 export const touchSlop = 18
 
 /** A view that watches a finger which went down on it. Offsets are pixels since then. */
-export interface Contender {
+interface Contender {
   /** Whether it takes the finger for itself now. */
   wants?(dx: number, dy: number): boolean
   /** It has the finger; all others have lost it. */

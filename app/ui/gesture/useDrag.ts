@@ -2,7 +2,7 @@ import { type RefObject, useEffect } from 'react'
 import { useLatest } from '#app/arch/useLatest.ts'
 import { followFinger, touchSlop } from '#app/ui/gesture/fingers.ts'
 
-export interface DragOptions {
+interface DragOptions {
   readonly axis: 'x' | 'y'
   /** How far the finger moves before the drag begins; 18 pixels by default. */
   readonly slop?: number

@@ -1,4 +1,10 @@
-import { type CSSProperties, type ReactNode, useState } from 'react'
+import { type CSSProperties, type ReactNode, useEffect, useState } from 'react'
+import {
+  AppEvent,
+  registerAppEventObserver,
+  unregisterAppEventObserver,
+} from '#app/arch/AppEvent.ts'
+import { useLatest } from '#app/arch/useLatest.ts'
 import { GlyphIcon } from '#app/ui/icons/GlyphIcon.tsx'
 import { icons } from '#app/ui/icons/icons.ts'
 import { FirstFrame } from '#app/ui/images/FirstFrame.tsx'
@@ -31,6 +37,7 @@ export function Picture(props: PictureLook & { addresses: readonly string[]; fad
   const { addresses, width, height, fit = 'contain', color, borderRadius, border, alt = '' } = props
   const [tried, setTried] = useState(0)
   const address = addresses[tried]
+  useNetworkRecovery(address === undefined, () => setTried(0))
 
   const place = {
     width,
@@ -70,6 +77,21 @@ export function Picture(props: PictureLook & { addresses: readonly string[]; fad
   return (
     <img {...shared} ref={markLoading} src={address} alt={alt} loading="lazy" decoding="async" />
   )
+}
+
+/** Calls `retry` when the network is back, as long as something is missing. */
+function useNetworkRecovery(isMissing: boolean, retry: () => void): void {
+  const latest = useLatest(retry)
+  useEffect(() => {
+    if (!isMissing) return
+    const observer = {
+      onAppEvent(event: AppEvent) {
+        if (event === AppEvent.networkRecovery) latest.current()
+      },
+    }
+    registerAppEventObserver(observer)
+    return () => unregisterAppEventObserver(observer)
+  }, [isMissing, latest])
 }
 
 /** What stands for a picture has its name, if it has one. */

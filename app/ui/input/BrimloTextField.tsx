@@ -7,7 +7,7 @@ import {
   type TypingOptions,
 } from '#app/ui/input/TextController.ts'
 
-export interface BrimloTextFieldProps
+interface BrimloTextFieldProps
   extends Omit<HTMLAttributes<HTMLElement>, 'children' | 'className' | 'onKeyDown'>,
     TypingOptions {
   hint: string

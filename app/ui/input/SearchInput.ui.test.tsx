@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { wait } from '#app/arch/wait.ts'
 import { SearchInput } from '#app/ui/input/SearchInput.tsx'
 import { TextController } from '#app/ui/input/TextController.ts'
 
@@ -57,7 +58,7 @@ test('reports once typing rests, and never what was submitted, cleared or left',
   type('e')
   vi.useRealTimers()
   await view.unmount()
-  await new Promise((resolve) => setTimeout(resolve, 320))
+  await wait(320)
   expect(reports).toEqual([])
 })
 

@@ -21,7 +21,7 @@ export class TextController implements ValueListenable<string> {
   #element: TextElement | undefined
   #takeTyped = () => {}
   #composing = false
-  #waiting: (() => void)[] = []
+  readonly #waiting: (() => void)[] = []
 
   constructor(text = '') {
     this.#text = new ValueNotifier(text)

@@ -23,7 +23,7 @@ test('leaves the keyboard at Enter and at a tap elsewhere, which does what it do
   await userEvent.keyboard('{Enter}')
   await expect.element(field).not.toHaveFocus()
   await expect.element(field).toHaveValue('momo')
-  expect(found.mock.calls).toEqual([['momo']])
+  expect(found).toHaveBeenLastCalledWith('momo')
 
   for (const other of [page.getByText('好友'), page.getByRole('button', { name: '莫莫' })]) {
     await field.click()

@@ -44,7 +44,7 @@ export interface TightFlexOptions {
   readonly keepFirst: boolean
 }
 
-export interface TightFlexLayout extends Size {
+interface TightFlexLayout extends Size {
   /** Where the children lie that stay; all after them are left out. */
   readonly places: readonly Place[]
 }

@@ -1,7 +1,6 @@
 /** Maps the part of the time that has passed, 0 to 1, to the part of the way. */
 export type Curve = (time: number) => number
 
-export const linear: Curve = (time) => time
 export const ease = cubic(0.25, 0.1, 0.25, 1)
 export const easeIn = cubic(0.42, 0, 1, 1)
 export const easeOut = cubic(0, 0, 0.58, 1)

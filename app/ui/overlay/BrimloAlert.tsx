@@ -25,20 +25,18 @@ interface DialogOptions {
   tag?: string
 }
 
-export interface AlertOptions
-  extends DialogOptions,
-    Omit<BrimloAlertBodyProps, 'title' | 'onClose'> {
+interface AlertOptions extends DialogOptions, Omit<BrimloAlertBodyProps, 'title' | 'onClose'> {
   /** Joins the alert of the same tag that can be seen: both callers get its answer. */
   keepSingle?: boolean
 }
 
-export interface AvatarAlertOptions extends DialogOptions {
+interface AvatarAlertOptions extends DialogOptions {
   title?: string
   confirmText?: string
   padding?: string
 }
 
-export interface AttachOptions {
+interface AttachOptions {
   context?: ViewContext | undefined
   anchor: Anchor
   side?: OverlayAnchor['side']

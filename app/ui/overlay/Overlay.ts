@@ -3,6 +3,7 @@ import type { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts
 import type { EntryStack } from '#app/arch/stack/EntryStack.ts'
 import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
 import { ViewContext, type ViewHost } from '#app/arch/ViewContext.ts'
+import { wait } from '#app/arch/wait.ts'
 
 /**
  * What becomes of the screen around an overlay. A mask takes all taps and dims what lies below it;
@@ -80,7 +81,7 @@ export class Overlay<Result = unknown> implements ViewHost {
     if (!this.mounted) return
     this.phase.value = 'closing'
     this.#answer(result)
-    await new Promise((resolve) => setTimeout(resolve, this.options.duration))
+    await wait(this.options.duration)
     this.phase.value = 'gone'
   }
 

@@ -1,21 +1,13 @@
 import { expect, test } from 'vitest'
-import { cdp, page } from 'vitest/browser'
+import { page } from 'vitest/browser'
+import { dragTestFinger } from '#app/ui/gesture/dragTestFinger.ts'
 import { PageController } from '#app/ui/pages/PageController.ts'
 import { PageView } from '#app/ui/pages/PageView.tsx'
 import { showTestPage } from '#app/ui/showTestPage.tsx'
 
-/** Moves a finger through the browser itself, which decides whether that scrolls. */
 async function swipe(dx: number, dy: number): Promise<void> {
-  const session = cdp() as unknown as { send(method: string, params: object): Promise<void> }
-  const { left = 0, top = 0 } = window.frameElement?.getBoundingClientRect() ?? {}
-  const touch = (type: string, ...parts: number[]) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: parts.map((part) => ({ x: left + 250 + dx * part, y: top + 300 + dy * part })),
-    })
-  await touch('touchStart', 0)
-  for (let part = 0.1; part <= 1; part += 0.1) await touch('touchMove', part)
-  await touch('touchEnd')
+  const lift = await dragTestFinger({ x: 300, y: 300 }, dx, dy)
+  await lift()
 }
 
 test('a finger scrolls what lies in a page, or turns the page', async () => {
@@ -35,7 +27,7 @@ test('a finger scrolls what lies in a page, or turns the page', async () => {
   await swipe(0, -200)
   await expect.poll(() => page.getByRole('document').element().scrollTop).toBeGreaterThan(100)
   expect(pages.position.value).toBe(0)
-  await swipe(-200, 0)
+  await swipe(-250, 0)
   await expect.poll(() => pages.position.value).toBe(1)
 })
 

@@ -1,6 +1,6 @@
 import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
 import type { ScreenMetrics } from '#app/platform/contract/phone.ts'
-import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { platform, subscribe } from '#app/platform/platform.ts'
 
 const none = { top: 0, right: 0, bottom: 0, left: 0 }
 
@@ -18,14 +18,13 @@ export function watchScreenMetrics(): () => void {
   const changed = (metrics: ScreenMetrics) => {
     screenMetrics.value = soundMetrics(metrics)
   }
-  const watcher = openHandle({ changed })
-  void platform.screen.watchMetrics(watcher)
+  const stop = subscribe(platform.screen.watchMetrics, { changed })
   void platform.screen.metrics().then(changed)
-  return () => closeHandle(watcher)
+  return stop
 }
 
 /** Some phones report a status bar that can't be true. */
-export function soundMetrics(metrics: ScreenMetrics): ScreenMetrics {
+function soundMetrics(metrics: ScreenMetrics): ScreenMetrics {
   const { padding, viewPadding } = metrics
   if (padding.top >= 0 && padding.top <= 100) return metrics
   return { ...metrics, padding: { ...padding, top: 24 }, viewPadding: { ...viewPadding, top: 24 } }

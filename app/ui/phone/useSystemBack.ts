@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import type { EntryStack } from '#app/arch/stack/EntryStack.ts'
-import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { platform, subscribe } from '#app/platform/platform.ts'
 import { overlays } from '#app/ui/overlay/overlays.ts'
 
 /**
@@ -12,8 +12,7 @@ export function useSystemBack(stack: EntryStack): void {
     const back = () => {
       if (!overlays.back()) void stack.back()
     }
-    const watcher = openHandle({ back })
-    void platform.lifecycle.watchBack(watcher)
+    const stop = subscribe(platform.lifecycle.watchBack, { back })
 
     // One step to spare, so that the browser's way back never leaves the application.
     history.pushState(null, '')
@@ -27,7 +26,7 @@ export function useSystemBack(stack: EntryStack): void {
     addEventListener('popstate', popped)
     addEventListener('keydown', pressed)
     return () => {
-      closeHandle(watcher)
+      stop()
       removeEventListener('popstate', popped)
       removeEventListener('keydown', pressed)
     }

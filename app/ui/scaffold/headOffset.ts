@@ -1,4 +1,4 @@
-export interface AppBarWidths {
+interface AppBarWidths {
   readonly bar: number
   readonly leading: number
   readonly head: number

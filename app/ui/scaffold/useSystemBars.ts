@@ -8,7 +8,7 @@ import type { SystemBarStyle } from '#app/platform/contract/phone.ts'
 import { platform } from '#app/platform/platform.ts'
 import type { Brightness } from '#app/ui/theme/colorScheme.ts'
 
-export interface SystemBars {
+interface SystemBars {
   /** How the icons of the status bar are drawn: `light` on dark ground. */
   readonly icons?: Brightness | undefined
   /** Behind the phone's own navigation keys. The phone knows no tokens: "#512422". */

@@ -39,6 +39,8 @@ export class ElasticContent {
   #lead = 0
   #pulled = 0
   #pushed = 0
+  /** What the browser rounds off the way beyond the end. */
+  #rounded = 0
   #glide: Tween | undefined
 
   constructor(scroller: HTMLElement, axis: Axis, options: RefObject<ElasticOptions>) {
@@ -125,10 +127,11 @@ export class ElasticContent {
       style.willChange = pulled ? 'transform' : ''
     }
     if (pushed !== this.#pushed) {
-      const to = this.#scrolled + pushed - this.#pushed
+      const to = this.#scrolled + this.#rounded + pushed - this.#pushed
       this.#pushed = pushed
       this.#room.style[this.#axis === 'x' ? 'width' : 'height'] = `${pushed}px`
       this.#scrolled = to
+      this.#rounded = pushed ? to - this.#scrolled : 0
     }
   }
 

@@ -1,4 +1,5 @@
 import { logger } from '#app/arch/logger.ts'
+import { shareRun } from '#app/arch/shareRun.ts'
 import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
 import { platform } from '#app/platform/platform.ts'
 
@@ -16,7 +17,6 @@ export class Refresh {
   /** Whether it stays in view that the list refreshes, or how that ended. */
   readonly shown = new ValueNotifier(false)
   readonly #action: () => Promise<unknown>
-  #running: Promise<void> | undefined
   #timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(action: () => Promise<unknown>) {
@@ -26,7 +26,7 @@ export class Refresh {
   pull(distance: number): void {
     if (this.shown.value) return
     const status = distance < trigger ? 'idle' : 'armed'
-    if (status === 'armed' && this.status.value !== 'armed') platform.touch.lightImpact()
+    if (status === 'armed' && this.status.value !== 'armed') void platform.touch.lightImpact()
     this.status.value = status
   }
 
@@ -34,13 +34,7 @@ export class Refresh {
     if (this.status.value === 'armed') void this.start()
   }
 
-  /** Joins a refresh that runs already. */
-  start(): Promise<void> {
-    this.#running ??= this.#run()
-    return this.#running
-  }
-
-  async #run(): Promise<void> {
+  readonly start = shareRun(async () => {
     clearTimeout(this.#timer)
     this.shown.value = true
     this.status.value = 'refreshing'
@@ -51,9 +45,8 @@ export class Refresh {
       logger.w('A refresh failed', error)
       this.status.value = 'failed'
     }
-    this.#running = undefined
     this.#timer = setTimeout(() => {
       this.shown.value = false
     }, afterglow)
-  }
+  })
 }

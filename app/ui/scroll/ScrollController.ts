@@ -6,14 +6,14 @@ import type { RowId } from '#app/ui/scroll/RowSizes.ts'
 
 export type Axis = 'x' | 'y'
 
-export interface ScrollMotion {
+interface ScrollMotion {
   /** Milliseconds; 0 jumps. */
   readonly duration?: number
   readonly curve?: Curve
 }
 
 /** Rows inside a scroller, most of which aren't drawn. */
-export interface RowList {
+interface RowList {
   readonly count: number
   /** Where a row stands, from the start of the content. */
   find(id: RowId): { start: number; size: number } | undefined

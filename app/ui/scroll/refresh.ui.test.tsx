@@ -3,7 +3,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { afterFrame } from '#app/arch/afterFrame.ts'
 import { initTestLogger } from '#app/arch/initTestLogger.ts'
+import { wait } from '#app/arch/wait.ts'
 import { platform } from '#app/platform/platform.ts'
+import { dragTestFinger } from '#app/ui/gesture/dragTestFinger.ts'
 import { useDrag } from '#app/ui/gesture/useDrag.ts'
 import { BrimloListRefresh } from '#app/ui/scroll/BrimloListRefresh.tsx'
 import { BrimloRefresh } from '#app/ui/scroll/BrimloRefresh.tsx'
@@ -34,21 +36,7 @@ async function wheel(way: number): Promise<void> {
 
 const status = () => document.querySelector('[role=status]')?.textContent
 
-/** A finger as Chromium takes it from a screen: what the page leaves to it scrolls natively. */
-async function drag(down: number, right = 0): Promise<() => Promise<unknown>> {
-  const { x = 0, y = 0 } = window.frameElement?.getBoundingClientRect() ?? {}
-  const touch = (type: string, part?: number) => {
-    const at = (part = 0) => ({ x: x + 200 + right * part, y: y + 400 + down * part })
-    const touchPoints = part === undefined ? [] : [at(part)]
-    return cdp().send('Input.dispatchTouchEvent', { type, touchPoints } as never)
-  }
-  await touch('touchStart', 0)
-  for (let step = 1; step <= 8; step++) {
-    await touch('touchMove', step / 8)
-    await afterFrame()
-  }
-  return () => touch('touchEnd')
-}
+const drag = (down: number, right = 0) => dragTestFinger({ x: 200, y: 400 }, right, down)
 
 test('pulled far enough the list refreshes, and shows how that ended', async () => {
   let end: (error?: Error) => void = () => {}
@@ -125,7 +113,7 @@ test('a wheel that has scrolled to the start refreshes only when it turns again'
   await wheel(-1200)
   await expect.poll(() => scroll.offset).toBe(0)
   await wheel(-200)
-  await new Promise((resolve) => setTimeout(resolve, 200))
+  await wait(200)
   expect(onRefresh).not.toHaveBeenCalled()
   await wheel(-1200)
   await expect.poll(() => onRefresh.mock.calls.length).toBe(1)
@@ -140,7 +128,7 @@ test('pages are loaded until they fill the view, and then as far as somebody rea
       refresh: async () => {},
       async loadMore() {
         loadMore()
-        await new Promise((resolve) => setTimeout(resolve, 30))
+        await wait(30)
         if (answer === 'failure') throw new Error('offline')
         if (answer === 'page') setLength((former) => former + 3)
         return answer === 'page'
@@ -154,7 +142,7 @@ test('pages are loaded until they fill the view, and then as far as somebody rea
   }
   await showTestPage(<List />)
   const settle = async () => {
-    await new Promise((resolve) => setTimeout(resolve, 300))
+    await wait(300)
     return [scroll.rowCount, loadMore.mock.calls.length]
   }
   const readOn = async () => {
@@ -170,9 +158,13 @@ test('pages are loaded until they fill the view, and then as far as somebody rea
   expect(await readOn()).toEqual([15, 5])
   answer = 'nothing'
   expect(await readOn()).toEqual([15, 6])
+  await (await drag(-300))()
+  expect(await settle()).toEqual([15, 7])
+  // Where the next finger finds it.
+  expect(scroll.offset).toBe(scroll.extent)
   answer = 'page'
   await (await drag(-100))()
-  expect(await settle()).toEqual([18, 7])
+  expect(await settle()).toEqual([18, 8])
 })
 
 test('a finger that finds nothing to scroll is left to the view around', async () => {

@@ -9,7 +9,7 @@ import { tapTarget } from '#app/ui/ink/tapTarget.ts'
 import styles from '#app/ui/sheet/BottomDialog.module.css'
 
 /** A button is there when it has a text or an action. */
-export interface BottomDialogButtons {
+interface BottomDialogButtons {
   /** "取消" by default. */
   cancelText?: string
   /** "确定" by default. */

@@ -1,9 +1,6 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react'
-import { useEntry } from '#app/arch/stack/EntryContext.ts'
-import { useValue } from '#app/arch/useValue.ts'
-import { ModalDialog } from '#app/ui/scaffold/ModalDialog.tsx'
-import { PopMask } from '#app/ui/scaffold/PopMask.tsx'
 import styles from '#app/ui/sheet/BottomSheet.module.css'
+import { Sheet } from '#app/ui/sheet/Sheet.tsx'
 import { useDragToClose } from '#app/ui/sheet/useDragToClose.ts'
 
 export interface BottomSheetOptions {
@@ -30,32 +27,27 @@ export function BottomSheet(props: BottomSheetOptions & { children: ReactNode })
   const { label, backgroundColor, maxHeight, animationCurve, children } = props
   const { enableDrag = true, isDismissible = true } = props
   const { bottomSafeArea = true, viewInsetsSafeArea = true } = props
-  const { phase, options } = useEntry()
-  const closing = useValue(phase) === 'closing'
   const sheet = useRef<HTMLDivElement>(null)
   const mask = useRef<HTMLDivElement>(null)
   useDragToClose(sheet, mask, enableDrag)
   const look = {
     background: backgroundColor,
     '--maxHeight': maxHeight,
-    '--duration': `${options.duration}ms`,
     '--curve': animationCurve,
   } as CSSProperties
   return (
-    <>
-      <PopMask ref={mask} closes={isDismissible} />
-      <ModalDialog
-        ref={sheet}
-        label={label}
-        className={styles.sheet}
-        style={look}
-        data-closing={closing || undefined}
-        data-square={backgroundColor === 'transparent' || undefined}
-        data-safe={bottomSafeArea || undefined}
-        data-on-keyboard={viewInsetsSafeArea || undefined}
-      >
-        {children}
-      </ModalDialog>
-    </>
+    <Sheet
+      ref={sheet}
+      mask={mask}
+      label={label}
+      isDismissible={isDismissible}
+      className={styles.sheet}
+      style={look}
+      data-square={backgroundColor === 'transparent' || undefined}
+      data-safe={bottomSafeArea || undefined}
+      data-on-keyboard={viewInsetsSafeArea || undefined}
+    >
+      {children}
+    </Sheet>
   )
 }

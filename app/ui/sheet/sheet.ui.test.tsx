@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { cdp, page, userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { initTestLogger } from '#app/arch/initTestLogger.ts'
+import { dragTestFinger } from '#app/ui/gesture/dragTestFinger.ts'
 import { Scroller } from '#app/ui/scroll/Scroller.tsx'
 import { BottomSheetContentText } from '#app/ui/sheet/BottomSheetContentText.tsx'
 import { showBrimloBottomDialog } from '#app/ui/sheet/showBrimloBottomDialog.tsx'
@@ -25,16 +26,7 @@ async function opened<Answer>(answer: Promise<Answer>): Promise<{ answer: Promis
   return { answer }
 }
 
-/** A real finger, so that the browser decides whether it scrolls something. Answers how it lifts. */
-async function drag(from: number, to: number): Promise<() => Promise<unknown>> {
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    cdp().send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] })
-  await send('touchStart', from)
-  for (let step = 1; step <= 5; step++) await send('touchMove', from + ((to - from) * step) / 5)
-  // Held still before it lifts, it doesn't flick.
-  await new Promise((resolve) => setTimeout(resolve, 120))
-  return () => send('touchEnd')
-}
+const drag = (from: number, to: number) => dragTestFinger({ x: 200, y: from }, 0, to - from)
 
 const long = <div style={{ height: 2000 }} />
 test.each([

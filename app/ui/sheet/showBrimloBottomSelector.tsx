@@ -5,7 +5,7 @@ import type { BrimloOption } from '#app/ui/controls/BrimloOption.ts'
 import { OptionList, type OptionListLook } from '#app/ui/sheet/OptionList.tsx'
 import { showBrimloBottomDialog } from '#app/ui/sheet/showBrimloBottomDialog.tsx'
 
-export interface BottomSelectorSettings<T> extends OptionListLook {
+interface BottomSelectorSettings<T> extends OptionListLook {
   title?: ReactNode
   /** The value that is chosen now; `null` is one too. */
   defaultValue?: T

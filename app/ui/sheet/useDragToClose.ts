@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { useEntry } from '#app/arch/stack/EntryContext.ts'
 import { useDrag } from '#app/ui/gesture/useDrag.ts'
+import { drawDown } from '#app/ui/sheet/drawDown.ts'
 
 /** Pixels a millisecond from which on a drag counts as a flick. */
 const flick = 0.5
@@ -41,17 +42,11 @@ export function useDragToClose(
       enabled && direction > 0 && !touched.current?.closest('[data-scrolled]'),
     move(offset) {
       part.current = Math.max(0, offset / (sheet.current?.offsetHeight || 1))
-      style(sheet, { transition: 'none', translate: `0 ${part.current * 100}%` })
-      style(mask, { transition: 'none', opacity: `${1 - part.current}` })
+      drawDown(sheet, mask, part.current)
     },
     end(velocity) {
       if (velocity > flick || (velocity > -flick && part.current > 0.5)) entry.close()
-      style(sheet, { transition: '', translate: '' })
-      style(mask, { transition: '', opacity: '' })
+      drawDown(sheet, mask)
     },
   })
-}
-
-function style(element: RefObject<HTMLElement | null>, look: Partial<CSSStyleDeclaration>): void {
-  if (element.current) Object.assign(element.current.style, look)
 }

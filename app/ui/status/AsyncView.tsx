@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect } from 'react'
 import { logger } from '#app/arch/logger.ts'
 import type { Async } from '#app/arch/providers/AsyncNotifier.ts'
+import { useValue } from '#app/arch/useValue.ts'
+import { useViewContext } from '#app/arch/viewScopes.tsx'
 import { BrimloCircularProgressIndicator } from '#app/ui/status/BrimloCircularProgressIndicator.tsx'
 import { BrimloEmptyStatus } from '#app/ui/status/BrimloEmptyStatus.tsx'
 import { BrimloErrorStatus } from '#app/ui/status/BrimloErrorStatus.tsx'
@@ -22,6 +24,7 @@ export function AsyncView<T>(props: {
 }) {
   const { state, onReload, children } = props
   const { status, value } = state
+  const shown = useValue(useViewContext().shown)
   const error = status === 'error' ? state.error : undefined
   useEffect(() => {
     if (error !== undefined) logger.e('What a view shows was not loaded', error)
@@ -33,7 +36,8 @@ export function AsyncView<T>(props: {
   if (status === 'data') return <BrimloEmptyStatus />
   return (
     <div className={styles.status}>
-      <BrimloCircularProgressIndicator />
+      {/* A view that nobody sees isn't drawn anew when its value has come: it would turn on. */}
+      {shown && <BrimloCircularProgressIndicator />}
     </div>
   )
 }

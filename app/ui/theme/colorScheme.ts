@@ -72,8 +72,8 @@ const gradientTable = {
   superLowestPrice: [[0xff01d09e], [0xff01d02f]],
 } as const satisfies Record<string, readonly [Pair, Pair]>
 
-export type ColorToken = keyof typeof colorTable
-export type GradientToken = keyof typeof gradientTable
+type ColorToken = keyof typeof colorTable
+type GradientToken = keyof typeof gradientTable
 
 /** Every colour that depends on light or dark, as 32-bit numbers: alpha, red, green, blue. */
 export type BrimloColorScheme = { readonly brightness: Brightness } & Readonly<

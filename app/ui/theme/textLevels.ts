@@ -7,7 +7,7 @@ const sizes = {
   medium: [9, 10, 11, 12, 13, 14, 15, 16, 17, 18],
 } as const
 
-export type TextLevel = {
+type TextLevel = {
   [W in keyof typeof sizes]: `${W}${(typeof sizes)[W][number]}`
 }[keyof typeof sizes]
 

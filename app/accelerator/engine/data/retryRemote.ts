@@ -1,3 +1,4 @@
+import { wait } from '#app/arch/wait.ts'
 import { RemoteException } from '#app/http/RemoteException.ts'
 
 /**
@@ -13,7 +14,7 @@ export async function retryRemote<T>(task: () => Promise<T>): Promise<T> {
     }
     // Phones that lost the same network shouldn't all come back at once.
     const chance = 0.75 + Math.random() / 2
-    await new Promise((resolve) => setTimeout(resolve, pause * chance))
+    await wait(pause * chance)
   }
   return task()
 }

@@ -1,11 +1,12 @@
-import { FrameReader, makeFrame } from '#app/accelerator/engine/vpn/FrameReader.ts'
 import { debugPrint } from '#app/arch/logger.ts'
 import { makeSignal, type Signal } from '#app/arch/makeSignal.ts'
 import { FormatException, isJsonMap, type Json, readJson } from '#app/arch/records/readJson.ts'
 import { notBlankStr } from '#app/arch/texts.ts'
 import { withTimeLimit } from '#app/arch/withTimeLimit.ts'
 import type { TcpServerEvents } from '#app/platform/contract/network.ts'
+import { FrameReader, makeFrame } from '#app/platform/FrameReader.ts'
 import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
+import { Questions } from '#app/platform/Questions.ts'
 import type { Handle } from '#app/platform/wire.ts'
 
 type Params = Readonly<Record<string, unknown>>
@@ -13,13 +14,7 @@ type Params = Readonly<Record<string, unknown>>
 /** Answers the calls of the VPN worker. */
 export type MethodCallHandler = (method: string, params: Params | undefined) => Promise<unknown>
 
-interface Pending {
-  resolve(value: Json): void
-  reject(error: Error): void
-}
-
-const invoke = 1
-const result = 2
+const types = { call: 1, answer: 2 }
 
 /**
  * The connection to the VPN worker: the worker comes to a port of this side, then both call each
@@ -28,10 +23,9 @@ const result = 2
 export class ControlChannel {
   readonly #onMethodCall: MethodCallHandler
   readonly #clients = new Map<number, FrameReader>()
-  readonly #pending = new Map<number, Pending>()
+  readonly #calls = new Questions<Json>()
   #server: Handle<TcpServerEvents> | undefined
   #connected: Signal | undefined
-  #lastId = 0
 
   constructor(onMethodCall: MethodCallHandler) {
     this.#onMethodCall = onMethodCall
@@ -51,7 +45,7 @@ export class ControlChannel {
       ended: (client) => {
         debugPrint(`ControlChannelServer: Client disconnected: ${client}`)
         this.#clients.delete(client)
-        if (this.#clients.size === 0) this.#failPending('加速服务已断开')
+        if (this.#clients.size === 0) this.#calls.rejectAll(new Error('加速服务已断开'))
       },
     })
     return platform.tcp.listen(this.#server, 0)
@@ -71,12 +65,9 @@ export class ControlChannel {
     if (this.#clients.size === 0) {
       throw new Error(`No connected sockets to invoke method: ${method}`)
     }
-    const id = ++this.#lastId
-    const answer = new Promise<Json>((resolve, reject) => {
-      this.#pending.set(id, { resolve, reject })
+    return this.#calls.ask((id) => {
+      this.#send(id, types.call, params ? { method, params } : { method })
     })
-    this.#send(id, invoke, params ? { method, params } : { method })
-    return answer
   }
 
   close(): void {
@@ -85,12 +76,7 @@ export class ControlChannel {
     this.#clients.clear()
     if (server) closeHandle(server)
     this.#connected?.settle(new Error('Server closed before any client connected.'))
-    this.#failPending('The channel was closed')
-  }
-
-  #failPending(reason: string): void {
-    for (const { reject } of this.#pending.values()) reject(new Error(reason))
-    this.#pending.clear()
+    this.#calls.rejectAll(new Error('The channel was closed'))
   }
 
   #send(id: number, type: number, payload: object): void {
@@ -119,8 +105,8 @@ export class ControlChannel {
   #take(body: Uint8Array): void {
     try {
       const { id, type, payload } = readPacket(body)
-      if (type === invoke) void this.#answer(id, payload)
-      else if (type === result) this.#settle(id, payload)
+      if (type === types.call) void this.#answer(id, payload)
+      else if (type === types.answer) this.#settle(id, payload)
       else throw new FormatException(`Unknown packet type: ${type}`)
     } catch (error) {
       debugPrint(`Error parsing complete message: ${error}`)
@@ -128,19 +114,17 @@ export class ControlChannel {
   }
 
   #settle(id: number, { result = null, error }: Record<string, Json>): void {
-    const pending = this.#pending.get(id)
-    this.#pending.delete(id)
-    if (typeof error === 'string' && notBlankStr(error)) pending?.reject(new Error(error))
-    else pending?.resolve(result)
+    if (typeof error === 'string' && notBlankStr(error)) this.#calls.reject(id, new Error(error))
+    else this.#calls.resolve(id, result)
   }
 
   async #answer(id: number, { method, params }: Record<string, Json>): Promise<void> {
     try {
       const value = await this.#onMethodCall(String(method), isJsonMap(params) ? params : undefined)
-      this.#send(id, result, { result: value ?? null, error: null })
+      this.#send(id, types.answer, { result: value ?? null, error: null })
     } catch (error) {
       debugPrint(`Error processing method ${method}: ${error}`)
-      this.#send(id, result, { result: null, error: String(error) })
+      this.#send(id, types.answer, { result: null, error: String(error) })
     }
   }
 }

@@ -1,5 +1,6 @@
 import type { NodeListItem } from '#app/accelerator/engine/records/AccNodeResult.ts'
 import { logger } from '#app/arch/logger.ts'
+import { wait } from '#app/arch/wait.ts'
 import { closeHandle, openHandle, platform } from '#app/platform/platform.ts'
 
 /**
@@ -38,7 +39,7 @@ export async function udpPing(
       const bytes = new TextEncoder().encode(`PING ${number} ${Date.now()}`)
       sentAt.push(await platform.udp.send(socket, address, port, bytes))
     }
-    await Promise.race([back, new Promise((resolve) => setTimeout(resolve, limit))])
+    await Promise.race([back, wait(limit)])
     const trips = sentAt.map((sent, number) => (backAt.get(number) ?? Number.NaN) - sent)
     const times = trips.map((trip) => (trip <= limit ? Math.max(0, trip) : limit))
     return Math.round(times.reduce((sum, time) => sum + time, 0) / count)

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { cdp, page } from 'vitest/browser'
+import { page } from 'vitest/browser'
 import { accPreferences } from '#app/accelerator/engine/state/accPreferences.ts'
 import { VpnService } from '#app/accelerator/engine/vpn/VpnService.ts'
 import { AccFloatingScope } from '#app/accelerator/screens/floating/AccFloatingScope.tsx'
@@ -7,6 +7,7 @@ import { openAccRunningScreen } from '#app/accelerator/screens/running/openAccRu
 import { findRunningScreen } from '#app/accelerator/screens/running/runningScreen.ts'
 import { showTestAccelerator } from '#app/accelerator/screens/showTestAccelerator.tsx'
 import type { Entry } from '#app/arch/stack/Entry.ts'
+import { dragTestFinger } from '#app/ui/gesture/dragTestFinger.ts'
 
 const service = VpnService.instance
 let app: Awaited<ReturnType<typeof showTestAccelerator>>
@@ -47,14 +48,8 @@ function dock(): readonly [edge: string, top: number] | undefined {
 
 async function drag(dx: number, dy: number): Promise<void> {
   const { left, top } = bubble().element().getBoundingClientRect()
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) => {
-    const finger = part !== undefined && { x: left + 36 + dx * part, y: top + 36 + dy * part }
-    return cdp().send('Input.dispatchTouchEvent', { type, touchPoints: finger ? [finger] : [] })
-  }
-  await send('touchStart', 0)
-  await send('touchMove', 0.5)
-  await send('touchMove', 1)
-  await send('touchEnd')
+  const lift = await dragTestFinger({ x: left + 36, y: top + 36 }, dx, dy)
+  await lift()
   await still()
 }
 

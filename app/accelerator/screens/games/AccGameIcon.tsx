@@ -17,7 +17,7 @@ export function AccGameIcon({ content: { icon, freeUrl } }: { content: AccGameIt
       />
       {notBlankStr(freeUrl) && (
         <div className={styles.badge}>
-          <BrimloImage src={freeUrl} width={34} height={20} />
+          <BrimloImage src={freeUrl} width={34} height={20} error={null} />
         </div>
       )}
     </div>

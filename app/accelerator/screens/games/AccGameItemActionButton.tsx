@@ -4,6 +4,7 @@ import type { VpnService } from '#app/accelerator/engine/vpn/VpnService.ts'
 import styles from '#app/accelerator/screens/games/AccGameItemActionButton.module.css'
 import { accelerate, accelerateElsewhere } from '#app/accelerator/screens/games/accelerate.ts'
 import { useAcceleration } from '#app/accelerator/screens/games/useAcceleration.ts'
+import { formatElapsed } from '#app/arch/dates.ts'
 import { useViewContext } from '#app/arch/viewScopes.tsx'
 import { BrimloButton } from '#app/ui/buttons/BrimloButton.tsx'
 import { GlyphIcon } from '#app/ui/icons/GlyphIcon.tsx'
@@ -75,11 +76,4 @@ function Clock({ engine }: { engine: VpnService }) {
   const [time, setTime] = useState(engine.timeSinceEstablished)
   useEffect(() => engine.timeSinceEstablishedStream.listen(setTime), [engine])
   return <span className={styles.clock}>{formatElapsed(time)}</span>
-}
-
-/** "01:05:09"; days count as hours. */
-function formatElapsed(milliseconds: number): string {
-  const seconds = Math.floor(milliseconds / 1000)
-  const parts = [seconds / 3600, (seconds / 60) % 60, seconds % 60]
-  return parts.map((part) => String(Math.floor(part)).padStart(2, '0')).join(':')
 }

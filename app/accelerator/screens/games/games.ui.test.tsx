@@ -5,6 +5,8 @@ import { accPreferences } from '#app/accelerator/engine/state/accPreferences.ts'
 import { VpnService } from '#app/accelerator/engine/vpn/VpnService.ts'
 import { BrimloAccGameRankItem } from '#app/accelerator/screens/games/BrimloAccGameRankItem.tsx'
 import { showTestRoute } from '#app/accelerator/screens/showTestRoute.tsx'
+import { AppEvent, triggerAppEvent } from '#app/arch/AppEvent.ts'
+import { BrimloImage } from '#app/ui/images/BrimloImage.tsx'
 import { toast } from '#app/ui/overlay/toast.tsx'
 
 const service = VpnService.instance
@@ -70,4 +72,16 @@ test('a game without regions is accelerated where it usually is', async () => {
   await button(`加速${plain.name}`).click()
   await established()
   expect(service.regionId).toBe(plain.accInfo?.defaultRegionId)
+})
+
+test('pictures that the network held back come when it is there again', async () => {
+  const { owner, games, stack } = await showTestRoute('/search')
+  await owner('connect', [])
+  const view = <BrimloImage src={games[0]?.icon ?? ''} alt="图标" />
+  stack.push({ view, opaque: true, transition: 'none', duration: 0 })
+  const icon = page.getByRole('img', { name: '图标' })
+  await expect.element(icon).toHaveAttribute('aria-label')
+  await owner('connect', ['wifi'])
+  await triggerAppEvent(AppEvent.networkRecovery)
+  await expect.poll(() => (icon.element() as HTMLImageElement).naturalWidth).toBeGreaterThan(0)
 })

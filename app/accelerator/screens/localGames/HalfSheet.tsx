@@ -1,10 +1,9 @@
-import { type CSSProperties, type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import styles from '#app/accelerator/screens/localGames/HalfSheet.module.css'
 import { useEntry } from '#app/arch/stack/EntryContext.ts'
-import { useValue } from '#app/arch/useValue.ts'
 import { useDrag } from '#app/ui/gesture/useDrag.ts'
-import { ModalDialog } from '#app/ui/scaffold/ModalDialog.tsx'
-import { PopMask } from '#app/ui/scaffold/PopMask.tsx'
+import { drawDown } from '#app/ui/sheet/drawDown.ts'
+import { Sheet } from '#app/ui/sheet/Sheet.tsx'
 
 /** How long a sheet that is let go would go on as fast as it was drawn, in milliseconds. */
 const swing = 150
@@ -15,7 +14,6 @@ const swing = 150
  */
 export function HalfSheet({ label, children }: { label: string; children: ReactNode }) {
   const entry = useEntry()
-  const closing = useValue(entry.phase) === 'closing'
   const sheet = useRef<HTMLDivElement>(null)
   const mask = useRef<HTMLDivElement>(null)
   const [lowered, setLowered] = useState(false)
@@ -27,38 +25,29 @@ export function HalfSheet({ label, children }: { label: string; children: ReactN
     accepts: (direction) => direction > 0 || lowered,
     move(offset) {
       part.current = Math.min(1, Math.max(0, (lowered ? 0.5 : 0) + offset / height(sheet.current)))
-      place(sheet.current, { transition: 'none', translate: `0 ${part.current * 100}%` })
-      place(mask.current, { transition: 'none', opacity: `${2 - 2 * part.current}` })
+      drawDown(sheet, mask, part.current, 2 * part.current - 1)
     },
     end(velocity) {
       const aim = part.current + (velocity * swing) / height(sheet.current)
       if (aim > 0.75) entry.close()
       else setLowered(aim > 0.25)
-      place(sheet.current, { transition: '', translate: '' })
-      place(mask.current, { transition: '', opacity: '' })
+      drawDown(sheet, mask)
     },
   })
   return (
-    <>
-      <PopMask ref={mask} closes />
-      <ModalDialog
-        ref={sheet}
-        label={label}
-        className={styles.sheet}
-        style={{ '--duration': `${entry.options.duration}ms` } as CSSProperties}
-        data-lowered={lowered || undefined}
-        data-closing={closing || undefined}
-      >
-        {children}
-      </ModalDialog>
-    </>
+    <Sheet
+      ref={sheet}
+      mask={mask}
+      label={label}
+      isDismissible
+      className={styles.sheet}
+      data-lowered={lowered || undefined}
+    >
+      {children}
+    </Sheet>
   )
 }
 
 function height(sheet: HTMLElement | null): number {
   return sheet?.offsetHeight || 1
-}
-
-function place(element: HTMLElement | null, look: Partial<CSSStyleDeclaration>): void {
-  if (element) Object.assign(element.style, look)
 }

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
-import { cdp, page, userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { openLocalGamesAcc } from '#app/accelerator/screens/localGames/openLocalGamesAcc.tsx'
 import { showTestRoute } from '#app/accelerator/screens/showTestRoute.tsx'
+import { dragTestFinger } from '#app/ui/gesture/dragTestFinger.ts'
 
 let app: Awaited<ReturnType<typeof showTestRoute>>
 beforeEach(async () => {
@@ -29,14 +30,9 @@ test('the installed games open once, in the dark, and lead to the search', async
   await first
 })
 
-/** A real finger, which the browser may take to scroll. Held still before it lifts, it doesn't flick. */
 async function draw(from: number, way: number): Promise<void> {
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    cdp().send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] })
-  await send('touchStart', from)
-  for (let step = 1; step <= 5; step++) await send('touchMove', from + (way * step) / 5)
-  await new Promise((resolve) => setTimeout(resolve, 120))
-  await send('touchEnd')
+  const lift = await dragTestFinger({ x: 200, y: from }, 0, way)
+  await lift()
 }
 
 test('a finger draws the sheet down to half its height, where its list ends too, and away', async () => {

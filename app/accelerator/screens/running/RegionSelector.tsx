@@ -46,17 +46,17 @@ export function RegionSelector(props: {
     )
     const settings = { defaultValue: regionId ?? '' }
     const option = await showBrimloBottomSelector(context, options, settings)
-    const region = regions.find((region) => region.regionId === option?.value)
+    const region = regions.find((each) => each.regionId === option?.value)
     if (region?.regionId) await moveTo(region.regionId, placeholderString(region.regionName))
   }
 
-  const moveTo = async (id: string, name: string) => {
+  const moveTo = async (id: string, regionName: string) => {
     panel.close()
-    setNext(name)
+    setNext(regionName)
     const endLoading = toast.loading()
     try {
       const stored = gameDefaultRegion({ appid: String(game.appid) })
-      await context.container.notifier(stored).change(id, name)
+      await context.container.notifier(stored).change(id, regionName)
       // The engine says nothing when it can't be moved now.
       if (!Number.isInteger(service.progress.value)) throw new Error('VPN正在启动')
       await service.restart(endLoading, id)

@@ -3,6 +3,7 @@ import type { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts
 import { fetchDomainAndRoute } from '#app/accelerator/engine/vpn/fetchAccelerated.ts'
 import { ensureCanStart } from '#app/accelerator/engine/vpn/launchGame.ts'
 import { VpnService } from '#app/accelerator/engine/vpn/VpnService.ts'
+import { openDarkSheet } from '#app/accelerator/screens/openDarkSheet.ts'
 import {
   followAcceleration,
   type NewAcceleration,
@@ -11,22 +12,15 @@ import {
   findRunningScreen,
   runningScreenName,
 } from '#app/accelerator/screens/running/runningScreen.ts'
-import { accTheme } from '#app/accelerator/shell/accTheme.ts'
 import { placeholderString } from '#app/arch/converters.ts'
 import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
-import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
 import type { ViewContext } from '#app/arch/ViewContext.ts'
-import { platform } from '#app/platform/platform.ts'
 import { BrimloAlert } from '#app/ui/overlay/BrimloAlert.tsx'
 import { toast } from '#app/ui/overlay/toast.tsx'
-import { themeScope } from '#app/ui/theme/BrimloTheme.tsx'
 
-const slideTime = 200
+const switchQuestion = 'switch_game'
 
-/** Dark, whatever the application is: so is all that opens from the running screen. */
-const theme = new ValueNotifier(accTheme('dark'))
-
-export interface WantedAcceleration {
+interface WantedAcceleration {
   /** Absent: the game that is accelerated now. */
   readonly game?: AccGameItem | undefined
   /** Absent: the game's default region. */
@@ -43,17 +37,20 @@ export async function openAccRunningScreen(
   context: ViewContext,
   { game: wanted, regionId, schemeToOpen }: WantedAcceleration = {},
 ): Promise<void> {
-  const stack = navigatorKey.currentState
-  if (findRunningScreen(stack)?.phase.value === 'opening') {
+  if (findRunningScreen(navigatorKey.currentState)?.phase.value === 'opening') {
     throw new Error('加速运行页面正在打开中，请勿重复操作')
   }
   if (uncoverRunningScreen()) return
 
+  // Its figures would change their look before the player's eyes.
+  void document.fonts.load('1px Bebas')
   const service = VpnService.instance
   // One that outlived the application may still be on its way back.
   await toast.withLoading(() => service.ensureRestoringCompleted().catch(() => false))
   const current = service.game.value
   if (current && wanted && current.accInfo?.accId !== wanted.accInfo?.accId) {
+    // Nobody gives up a running game for one that can't start.
+    await ensureCanStart(wanted)
     if (!(await askToSwitch(current, wanted, context))) return
     if (service.started) await toast.withLoading(() => service.stop())
   }
@@ -72,15 +69,8 @@ export async function openAccRunningScreen(
   // Another way may have led there meanwhile.
   if (!context.mounted || uncoverRunningScreen()) return
 
-  const screen = stack.push({
-    name: runningScreenName,
-    view: createElement(AccRunningScreen, { game, regionId: region }),
-    opaque: false,
-    transition: 'none',
-    duration: slideTime,
-    opener: context.within(themeScope, theme),
-  })
-  setTimeout(() => void platform.touch.lightImpact(), slideTime)
+  const view = createElement(AccRunningScreen, { game, regionId: region })
+  const screen = openDarkSheet(context, view, runningScreenName)
   followAcceleration(screen, acceleration)
   await screen.result
 }
@@ -99,8 +89,11 @@ async function askToSwitch(
   context: ViewContext,
 ): Promise<boolean> {
   const [from, to] = [current, next].map(({ name }) => placeholderString(name))
+  // The latest wish counts: a link may come while there is a question about another game.
+  void BrimloAlert.close({ tag: switchQuestion })
   const answer = await BrimloAlert.show<boolean>('提示', {
     context,
+    tag: switchQuestion,
     contentWidget: `当前正在加速[${from}]，确定切换并加速[${to}]吗？`,
     confirmText: '确定',
     cancelText: '取消',

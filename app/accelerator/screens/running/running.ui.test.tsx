@@ -77,12 +77,20 @@ test('all ways lead to one running screen', async () => {
 })
 
 test('one game gives way to another only when the player wants it', async () => {
-  const { page: home, game, other, screen } = await start()
+  const { page: home, games, game, other, screen, owner } = await start()
+  await owner('uninstall', other.accApks[0])
   void openAccRunningScreen(home, { game })
   await established()
   await button('收起').click()
 
+  await expect(openAccRunningScreen(home, { game: other })).rejects.toThrow('请先安装游戏后加速')
+  await owner('install', other.accApks[0])
+
+  const outdated = openAccRunningScreen(home, { game: games[2] })
+  await expect.element(button('确定')).toBeVisible()
   const first = openAccRunningScreen(home, { game: other })
+  await outdated
+  await expect.poll(() => button('确定').elements()).toHaveLength(1)
   const question = `当前正在加速[${game.name}]，确定切换并加速[${other.name}]吗？`
   await expect.element(page.getByText(question)).toBeVisible()
   await button('取消').click()

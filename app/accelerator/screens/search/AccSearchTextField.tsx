@@ -1,8 +1,9 @@
-import type { ComponentProps, FormEvent } from 'react'
+import type { ComponentProps } from 'react'
 import styles from '#app/accelerator/screens/search/AccSearchTextField.module.css'
 import { GlyphIcon } from '#app/ui/icons/GlyphIcon.tsx'
 import { icons } from '#app/ui/icons/icons.ts'
 import { BrimloTextField } from '#app/ui/input/BrimloTextField.tsx'
+import { putKeyboardAway } from '#app/ui/input/putKeyboardAway.ts'
 
 type TextFieldProps = ComponentProps<typeof BrimloTextField>
 
@@ -15,7 +16,12 @@ export function AccSearchTextField(
 ) {
   const { hintText, enabled = true, ...field } = props
   return (
-    <form className={styles.pill} data-enabled={enabled || undefined} onSubmit={putKeyboardAway}>
+    <form
+      role={enabled ? 'search' : undefined}
+      className={styles.pill}
+      data-enabled={enabled || undefined}
+      onSubmit={putKeyboardAway}
+    >
       <GlyphIcon icon={icons.search} size={18} />
       {enabled ? (
         <BrimloTextField
@@ -37,9 +43,4 @@ export function AccSearchTextField(
       )}
     </form>
   )
-}
-
-function putKeyboardAway(event: FormEvent<HTMLFormElement>): void {
-  event.preventDefault()
-  event.currentTarget.querySelector('input')?.blur()
 }

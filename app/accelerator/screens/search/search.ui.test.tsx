@@ -45,6 +45,18 @@ test('what was searched for comes back, the latest first', async () => {
   expect(BrimloAccKeyValues.searchHistory.get()).toBeUndefined()
 })
 
+test('a long history can be read to its end, and a long word widens nothing', async () => {
+  const { pause } = await showTestRoute('/search')
+  const words = Array.from({ length: 200 }, (_, index) => `第${index}个词`)
+  BrimloAccKeyValues.searchHistory.set(['长'.repeat(60), ...words].join(','))
+  await expect
+    .element(page.getByRole('button', { name: '清空搜索历史' }))
+    .toBeInViewport({ ratio: 1 })
+  pause()
+  await page.getByRole('button', { name: '第199个词' }).click()
+  await expect.element(field).toHaveValue('第199个词')
+})
+
 test.each([
   { object: { hot_keywords: ['狐火', '鲸歌'] }, hint: '狐火', searched: '狐火' },
   { object: { hint: '输入搜索内容' }, hint: '输入搜索内容', searched: '' },

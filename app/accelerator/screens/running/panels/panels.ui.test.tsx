@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { cdp, page } from 'vitest/browser'
+import { page } from 'vitest/browser'
 import type { AccGameItem } from '#app/accelerator/engine/records/AccGameItem.ts'
 import { GatewayStatistics } from '#app/accelerator/engine/records/workerMessages.ts'
 import { accPreferences } from '#app/accelerator/engine/state/accPreferences.ts'
@@ -12,6 +12,7 @@ import { showTestAccelerator } from '#app/accelerator/screens/showTestAccelerato
 import { EventStream } from '#app/arch/EventStream.ts'
 import { useValue } from '#app/arch/useValue.ts'
 import { ValueNotifier } from '#app/arch/ValueNotifier.ts'
+import { dragTestFinger } from '#app/ui/gesture/dragTestFinger.ts'
 import { showTestPage } from '#app/ui/showTestPage.tsx'
 import type { OwnerView } from '#device/panel/OwnerPanel.ts'
 
@@ -80,19 +81,11 @@ test('a finger draws the panel up and down', async () => {
   const top = () => handle.element().getBoundingClientRect().top
   await expect.poll(top).toBe(677)
 
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    cdp().send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] })
-  const drag = async (from: number, to: number) => {
-    await send('touchStart', from)
-    for (let step = 1; step <= 5; step++) await send('touchMove', from + ((to - from) * step) / 5)
-    await new Promise((resolve) => setTimeout(resolve, 120))
-    return () => send('touchEnd')
-  }
-  const lift = await drag(750, 632)
+  const lift = await dragTestFinger({ x: 200, y: 750 }, 0, -118)
   expect(top()).toBe(577)
   await lift()
   await expect.poll(top).toBe(677)
-  await (await drag(750, 600))()
+  await (await dragTestFinger({ x: 200, y: 750 }, 0, -150))()
   await expect.poll(top).toBe(445)
   await handle.click()
   await expect.poll(top).toBe(677)

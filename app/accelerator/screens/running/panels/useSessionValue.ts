@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react'
-
-interface Stream<T> {
-  listen(data: (event: T) => void): () => void
-}
+import type { EventStream } from '#app/arch/EventStream.ts'
 
 /** What the session tells once a second. It stands still while there is no connection. */
-export function useSessionValue<T>(connected: boolean, stream: Stream<T>, read: () => T): T {
+export function useSessionValue<T>(
+  connected: boolean,
+  stream: Pick<EventStream<T>, 'listen'>,
+  read: () => T,
+): T {
   const [value, setValue] = useState(read)
   useEffect(() => {
     if (!connected) return

@@ -7,8 +7,9 @@ import type { Handle } from '#app/platform/wire.ts'
 export async function requestBytes(
   request: HttpRequest,
   body?: string | Uint8Array,
+  sent?: HttpEvents['sent'],
 ): Promise<HttpHead & { readonly body: Uint8Array }> {
-  const answer = receive()
+  const answer = receive(sent)
   try {
     const head = await platform.http.send(answer.handle, request, body)
     return { ...head, body: await answer.body }
@@ -17,7 +18,10 @@ export async function requestBytes(
   }
 }
 
-function receive(): { handle: Handle<HttpEvents>; body: Promise<Uint8Array> } {
+function receive(sent: HttpEvents['sent']): {
+  handle: Handle<HttpEvents>
+  body: Promise<Uint8Array>
+} {
   const pieces: Uint8Array[] = []
   let end: HttpEvents['done'] = () => {}
   const body = new Promise<Uint8Array>((resolve, reject) => {
@@ -31,7 +35,7 @@ function receive(): { handle: Handle<HttpEvents>; body: Promise<Uint8Array> } {
   const data = (bytes: Uint8Array) => {
     pieces.push(bytes)
   }
-  return { handle: openHandle<HttpEvents>({ data, done: end }), body }
+  return { handle: openHandle<HttpEvents>({ data, done: end, sent }), body }
 }
 
 function join(pieces: readonly Uint8Array[]): Uint8Array {

@@ -1,9 +1,6 @@
 import { largestFrame } from '#app/platform/contract/vpnWorker.ts'
 
-/**
- * Cuts a stream of bytes into frames: the length of a body in four bytes, the highest first, then
- * the body.
- */
+/** Cuts the bytes between the application and the VPN worker into frames. */
 export class FrameReader {
   readonly #pieces: Uint8Array[] = []
   #size = 0
@@ -46,8 +43,8 @@ export class FrameReader {
   }
 }
 
-export function makeFrame(text: string): Uint8Array {
-  const body = new TextEncoder().encode(text)
+export function makeFrame(content: string | Uint8Array): Uint8Array {
+  const body = typeof content === 'string' ? new TextEncoder().encode(content) : content
   const frame = new Uint8Array(body.length + 4)
   new DataView(frame.buffer).setUint32(0, body.length)
   frame.set(body, 4)

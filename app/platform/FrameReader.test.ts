@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { FrameReader, makeFrame } from '#app/accelerator/engine/vpn/FrameReader.ts'
+import { FrameReader, makeFrame } from '#app/platform/FrameReader.ts'
 
 test('frames cut at any byte come out whole and in order', () => {
   const texts = ['', '{"id":1}', '加速'.repeat(70), ...Array.from({ length: 300 }, String)]
