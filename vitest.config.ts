@@ -5,6 +5,8 @@ import { launchOptions } from './device/findBrowser.ts'
 
 export default defineConfig({
   test: {
+    // What nobody waits for may be on its way when a test's phone goes.
+    onUnhandledError: ({ message }) => message !== 'The phone has gone',
     projects: [
       {
         test: {

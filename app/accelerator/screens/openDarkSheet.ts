@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { accTheme } from '#app/accelerator/shell/accTheme.ts'
+import { accTheme } from '#app/accelerator/screens/accTheme.ts'
 import type { Entry } from '#app/arch/stack/Entry.ts'
 import { navigatorKey } from '#app/arch/stack/navigatorKey.ts'
 import { ValueNotifier } from '#app/arch/ValueNotifier.ts'

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { getGameRankList } from '#app/accelerator/engine/data/accRepository.ts'
 import { startTestAccelerator } from '#app/accelerator/engine/startTestAccelerator.ts'
 import { getPlatformLoginStatus } from '#app/accelerator/engine/vpn/platformVpn.ts'
-import { accTheme } from '#app/accelerator/shell/accTheme.ts'
+import { accTheme } from '#app/accelerator/screens/accTheme.ts'
 import { unwrap } from '#app/arch/Either.ts'
 import { showTestPage } from '#app/ui/showTestPage.tsx'
 

@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect } from 'react'
+import { accTheme } from '#app/accelerator/screens/accTheme.ts'
 import { followVpnNotification } from '#app/accelerator/screens/running/vpnNotification.ts'
-import { accTheme } from '#app/accelerator/shell/accTheme.ts'
 import { routes } from '#app/accelerator/shell/routes.ts'
 import { AppLifecycleMixin } from '#app/arch/AppLifecycleMixin.ts'
 import { ErrorBoundary } from '#app/arch/ErrorBoundary.tsx'

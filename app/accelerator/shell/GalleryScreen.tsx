@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { accTheme } from '#app/accelerator/shell/accTheme.ts'
+import { accTheme } from '#app/accelerator/screens/accTheme.ts'
 import styles from '#app/accelerator/shell/GalleryScreen.module.css'
 import { IBrimloRouteNavigator } from '#app/arch/IBrimloRouteNavigator.ts'
 import { useRouteArguments } from '#app/arch/stack/EntryContext.ts'

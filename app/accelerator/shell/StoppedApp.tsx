@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { accTheme } from '#app/accelerator/shell/accTheme.ts'
+import { accTheme } from '#app/accelerator/screens/accTheme.ts'
 import { ProviderContainer } from '#app/arch/providers/ProviderContainer.ts'
 import { applicationContext } from '#app/arch/stack/applicationContext.ts'
 import { ViewContextProvider } from '#app/arch/viewScopes.tsx'

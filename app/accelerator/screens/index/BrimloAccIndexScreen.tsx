@@ -43,7 +43,7 @@ export function BrimloAccIndexScreen() {
 }
 
 async function openLink(context: ViewContext, link: string): Promise<void> {
-  const { handleDeeplink } = await import('#app/accelerator/shell/openAccLink.ts')
+  const { handleDeeplink } = await import('#app/accelerator/screens/running/openAccLink.ts')
   await handleDeeplink(context, link)
 }
 
