@@ -13,6 +13,13 @@ export default defineConfig({
       input: ['app/index.html', 'device/panel/index.html'],
       // Records, messages and errors are logged under their class names.
       output: {
+        // What starts the application comes in one file; the panel needs only the second one.
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'], test: /[\\/](app|node_modules)[\\/]/ },
+            { name: 'platform', test: /[\\/]app[\\/]platform[\\/]/, priority: 1 },
+          ],
+        },
         minify: {
           mangle: { keepNames: { class: true, function: false } },
           compress: { keepNames: { class: true, function: false } },

@@ -4,7 +4,10 @@
  */
 export function afterFrame(): Promise<void> {
   return new Promise((resolve) => {
-    const timer = setTimeout(done, 50)
+    // In two steps: a task that holds up the frame holds up a timer too, which must not win then.
+    let timer = setTimeout(() => {
+      timer = setTimeout(done, 25)
+    }, 25)
     const frame = requestAnimationFrame(() => {
       setTimeout(done, 0)
     })

@@ -18,10 +18,10 @@ interface LoggerOptions {
   readonly collapse: boolean
 }
 
-export async function initLogger({ directory, ...options }: LoggerOptions): Promise<void> {
+export function initLogger({ directory, ...options }: LoggerOptions): void {
   const printer = new BrimloPrinter(options)
   const file = new LogFile(directory)
-  await file.open()
+  file.open()
   installLogger((entry) => {
     file.write(printer.print(entry), 'wef'.includes(entry.level))
     if (entry.level === 'f') void reportFailure({ type: 'FatalError', ...entry })
@@ -39,9 +39,9 @@ export function configDefaultLoggerIfNotReady(): Promise<void> {
 async function configure(): Promise<void> {
   const storage = new PlatformKeyValue()
   serviceLocator.registerSingleton(KeyValueStorage, storage)
-  await storage.initialize()
-  await initLogger({
-    directory: await logDirectory(),
+  const [directory] = await Promise.all([logDirectory(), storage.initialize()])
+  initLogger({
+    directory,
     printStack: Flavor.isTest,
     collapse: BrimloKeyValues.collapseLogStackTrace.get() ?? false,
   })

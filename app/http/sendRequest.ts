@@ -11,7 +11,7 @@ export async function sendRequest(request: ApiRequest): Promise<ApiResponse> {
   const { method, url, headers, body, options } = request
   const content = writeBody(body, headers)
   const { followRedirects, sendTimeout = patience, receiveTimeout = patience } = options
-  const proxy = systemProxy()
+  const proxy = await systemProxy()
   const answer = await requestBytes(
     {
       method,

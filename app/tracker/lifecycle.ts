@@ -6,9 +6,9 @@ import { openHandle, platform } from '#app/platform/platform.ts'
 export const lifecycle = new ValueNotifier<LifecycleState>('resumed')
 
 /** Called once, at start-up. */
-export async function followLifecycle(): Promise<void> {
+export function followLifecycle(): void {
   const changed = (state: LifecycleState) => {
     lifecycle.value = state
   }
-  await platform.lifecycle.watch(openHandle({ changed }))
+  void platform.lifecycle.watch(openHandle({ changed }))
 }

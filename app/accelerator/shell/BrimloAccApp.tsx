@@ -3,6 +3,7 @@ import { accTheme } from '#app/accelerator/screens/accTheme.ts'
 import { followVpnNotification } from '#app/accelerator/screens/running/vpnNotification.ts'
 import { routes } from '#app/accelerator/shell/routes.ts'
 import { AppLifecycleMixin } from '#app/arch/AppLifecycleMixin.ts'
+import { afterFrame } from '#app/arch/afterFrame.ts'
 import { ErrorBoundary } from '#app/arch/ErrorBoundary.tsx'
 import { Flavor } from '#app/arch/Flavor.ts'
 import { IBrimloRouteNavigator } from '#app/arch/IBrimloRouteNavigator.ts'
@@ -20,6 +21,7 @@ import { followThemeMode } from '#app/ui/theme/themeMode.ts'
 
 /** Comes behind the first page, with the engine that it follows. */
 const AccFloatingScope = lazy(async () => {
+  await afterFrame()
   const module = await import('#app/accelerator/screens/floating/AccFloatingScope.tsx')
   return { default: module.AccFloatingScope }
 })

@@ -4,6 +4,6 @@ import { systemProxy } from '#app/http/systemProxy.ts'
 
 /** Whoever runs the phone's proxy could read along. */
 export const refuseProxy: Interceptor = async (request, send) => {
-  if (systemProxy()) throw new RemoteException('unknown')
+  if (await systemProxy()) throw new RemoteException('unknown')
   return send(request)
 }

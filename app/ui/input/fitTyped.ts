@@ -1,5 +1,10 @@
+let segmenter: Intl.Segmenter | undefined
+
 /** Characters as people count them: an emoji is one, whatever it is made of. */
-const characters = new Intl.Segmenter()
+function characters(text: string): string[] {
+  segmenter ??= new Intl.Segmenter()
+  return Array.from(segmenter.segment(text), ({ segment }) => segment)
+}
 
 /**
  * Takes back the end of what was just typed or pasted, as far as the text has become too long.
@@ -14,12 +19,7 @@ export function fitTyped(
   const head = text.slice(0, cursor)
   const tail = text.slice(cursor)
   if (text.length <= maxLength) return [head, tail]
-  const excess = count(text) - Math.max(maxLength, count(before))
+  const excess = characters(text).length - Math.max(maxLength, characters(before).length)
   if (excess <= 0) return [head, tail]
-  const kept = [...characters.segment(head)].slice(0, -excess)
-  return [kept.map(({ segment }) => segment).join(''), tail]
-}
-
-function count(text: string): number {
-  return [...characters.segment(text)].length
+  return [characters(head).slice(0, -excess).join(''), tail]
 }
