@@ -18,8 +18,8 @@ export class LogFile {
     this.#directory = directory
   }
 
-  open(): void {
-    platform.files.createFolder(this.#directory).catch(tell)
+  async open(): Promise<void> {
+    await platform.files.createFolder(this.#directory).catch(tell)
     setInterval(() => this.#check(), checkInterval)
     // The page may go without another word, and a hidden one loses its timers.
     globalThis.window?.addEventListener('pagehide', () => {

@@ -18,10 +18,10 @@ interface LoggerOptions {
   readonly collapse: boolean
 }
 
-export function initLogger({ directory, ...options }: LoggerOptions): void {
+export async function initLogger({ directory, ...options }: LoggerOptions): Promise<void> {
   const printer = new BrimloPrinter(options)
   const file = new LogFile(directory)
-  file.open()
+  await file.open()
   installLogger((entry) => {
     file.write(printer.print(entry), 'wef'.includes(entry.level))
     if (entry.level === 'f') void reportFailure({ type: 'FatalError', ...entry })
@@ -40,7 +40,7 @@ async function configure(): Promise<void> {
   const storage = new PlatformKeyValue()
   serviceLocator.registerSingleton(KeyValueStorage, storage)
   const [directory] = await Promise.all([logDirectory(), storage.initialize()])
-  initLogger({
+  await initLogger({
     directory,
     printStack: Flavor.isTest,
     collapse: BrimloKeyValues.collapseLogStackTrace.get() ?? false,

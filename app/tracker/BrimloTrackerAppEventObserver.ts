@@ -23,7 +23,7 @@ export class BrimloTrackerAppEventObserver implements AppEventObserver {
   async onAppEvent(event: AppEvent): Promise<void> {
     if (event === AppEvent.appStartup) {
       registerRunner<ReportDataProtocol>('reportData', () => void ITrackerService.get.report())
-      followLifecycle()
+      await followLifecycle()
     }
     if (event === AppEvent.appPaused) void ITrackerService.get.report()
     if (event === AppEvent.privacyAgreedAtStartup) {

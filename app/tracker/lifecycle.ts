@@ -6,9 +6,9 @@ import { openHandle, platform } from '#app/platform/platform.ts'
 export const lifecycle = new ValueNotifier<LifecycleState>('resumed')
 
 /** Called once, at start-up. */
-export function followLifecycle(): void {
+export async function followLifecycle(): Promise<void> {
   const changed = (state: LifecycleState) => {
     lifecycle.value = state
   }
-  void platform.lifecycle.watch(openHandle({ changed }))
+  await platform.lifecycle.watch(openHandle({ changed }))
 }

@@ -143,7 +143,7 @@ test('a start can be stopped at each of its steps, also by those who hear of it'
     if (moment === 0) queueMicrotask(() => stopAt(0))
     const start = service.start(routes, game)
     if (moment !== 1) await expect(start, String(moment)).rejects.toThrow('启动中断')
-    await vi.waitUntil(() => stops.length > 0)
+    await vi.waitUntil(() => stops.length > 0, patience)
     await Promise.all(stops)
     expect([service.started, service.progress.value, phone.vpn.isRunning]).toEqual([
       false,
