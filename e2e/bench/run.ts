@@ -16,6 +16,8 @@ const files = readdirSync(folder).filter(
 if (files.length === 0) throw new Error(`No benchmark is called "${wanted}"`)
 
 for (const file of files) {
+  // A development server that an earlier one started leaves its mark, and slow builds with it.
+  delete process.env.NODE_ENV
   const { measure } = (await import(`./${file}`)) as { measure(): Promise<Figure[]> }
   for (const { name, ratio, limit } of await measure()) {
     const over = ratio > limit
