@@ -1,3 +1,4 @@
+import '#app/platform/phone.ts'
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { BrimloAccApp, openFirstPage } from '#app/accelerator/shell/BrimloAccApp.tsx'
@@ -9,10 +10,8 @@ import { configDefaultLoggerIfNotReady } from '#app/arch/initLogger.ts'
 import { ensurePrivacyPolicyAccepted } from '#app/arch/privacy.ts'
 import { runAppMonitor } from '#app/arch/runAppMonitor.ts'
 import { offerFileDialog } from '#app/platform/offerFileDialog.ts'
-import { connectPlatform } from '#app/platform/platform.ts'
-import { readKey } from '#app/platform/readKey.ts'
+import { phone } from '#app/platform/phone.ts'
 import { reportVisibility } from '#app/platform/reportVisibility.ts'
-import { openSocket } from '#app/platform/socketTransport.ts'
 import { loadSurroundings } from '#app/platform/surroundings.ts'
 
 const root = createRoot(document.getElementById('root') as HTMLElement)
@@ -27,8 +26,7 @@ runAppMonitor(async () => {
 })
 
 async function start(): Promise<void> {
-  const socket = await openSocket(`ws://${location.host}/phone?key=${readKey('phone')}`)
-  void connectPlatform(socket).ended.then(showStopped)
+  void (await phone).ended.then(showStopped)
   await Promise.all([configDefaultLoggerIfNotReady(), loadSurroundings()])
   reportVisibility()
   registerObservers()
