@@ -80,6 +80,8 @@ test('a player finds a game, signs in and plays it', async () => {
   await tap(page, '加速悬浮球')
   await pictures(page, 'bubble')
   await tap(page, '打开加速页面')
+  // The bubble, which goes, has a button of the same name.
+  await button(page, '收起').waitFor()
   await tap(page, /^停止加速$/)
   await pictures(page, 'running-stop')
   await tap(page, '确定')
